@@ -1,0 +1,45 @@
+// Logic runs in plain Node and is quick enough for every save; only the few component tests load React Native.
+const esmPackages = [
+  '(jest-)?react-native',
+  '@react-native(-community)?',
+  '@react-navigation',
+  'expo(nent)?',
+  'expo-.*',
+  '@expo(nent)?/.*',
+  'redux',
+  'redux-thunk',
+  'react-redux',
+  'reselect',
+  'immer',
+  'make-plural',
+  'idb-keyval',
+];
+const transformIgnorePatterns = [`/node_modules/(?!(${esmPackages.join('|')})(/|$))`];
+const shared = {
+  modulePathIgnorePatterns: ['<rootDir>/dist', '<rootDir>/build'],
+  // Tests never reach a phone's services: every one of them has its single fake here.
+  moduleNameMapper: { '^\\.{1,2}/(?:.*/)?platform/([^/]+)$': '<rootDir>/src/platform/fakes/$1' },
+};
+
+const { watchPlugins, ...android } = require('jest-expo/android/jest-preset');
+
+module.exports = {
+  projects: [
+    {
+      ...shared,
+      displayName: 'logic',
+      testEnvironment: 'node',
+      testMatch: ['<rootDir>/src/**/*.test.ts'],
+      transform: { '\\.[jt]sx?$': 'babel-jest' },
+      transformIgnorePatterns,
+    },
+    {
+      ...android,
+      ...shared,
+      moduleNameMapper: { ...android.moduleNameMapper, ...shared.moduleNameMapper },
+      displayName: 'ui',
+      testMatch: ['<rootDir>/src/**/*.test.tsx'],
+      transformIgnorePatterns,
+    },
+  ],
+};

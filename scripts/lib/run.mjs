@@ -1,0 +1,45 @@
+import { spawn, spawnSync } from 'node:child_process';
+import { existsSync, readFileSync, writeFileSync } from 'node:fs';
+import path from 'node:path';
+import { fileURLToPath } from 'node:url';
+
+export const root = path.join(path.dirname(fileURLToPath(import.meta.url)), '../..');
+
+const quietExpo = { EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1', EXPO_UNSTABLE_HEADLESS: '1' };
+
+/** Runs a command of the project's own packages and stops everything when it fails. */
+export function run(command, args, { env, ...options } = {}) {
+  const { status } = spawnSync(command, args, {
+    cwd: root,
+    stdio: 'inherit',
+    env: { ...process.env, ...quietExpo, PATH: withOwnPackages(), ...env },
+    ...options,
+  });
+  if (status !== 0) {
+    console.error(`\nFailed: ${command} ${args.join(' ')}`);
+    process.exit(status ?? 1);
+  }
+}
+
+export function start(command, args, options = {}) {
+  return spawn(command, args, {
+    cwd: root,
+    stdio: 'inherit',
+    env: { ...process.env, ...quietExpo, PATH: withOwnPackages() },
+    ...options,
+  });
+}
+
+function withOwnPackages() {
+  return [path.join(root, 'node_modules/.bin'), process.env.PATH].join(path.delimiter);
+}
+
+/** Installs the packages when they are missing or belong to another lock file. */
+export function ensurePackages() {
+  const lock = readFileSync(path.join(root, 'package-lock.json'), 'utf8');
+  const stamp = path.join(root, 'node_modules/.installed-lock');
+  if (existsSync(stamp) && readFileSync(stamp, 'utf8') === lock) return;
+  console.log('Installing packages …');
+  run('npm', ['ci', '--no-audit', '--no-fund', '--loglevel=error']);
+  writeFileSync(stamp, lock);
+}

@@ -1,0 +1,55 @@
+// Opens the app in the browser; changes to the code show at once.
+import { spawn } from 'node:child_process';
+import { createServer } from 'node:net';
+import { ensurePackages, start } from './lib/run.mjs';
+
+ensurePackages();
+const port = await firstFreePort(Number(process.env.PORT) || 8081);
+const address = `http://localhost:${port}`;
+const server = start('expo', ['start', '--port', String(port), '--localhost'], {
+  stdio: ['ignore', 'ignore', 'inherit'],
+});
+server.on('exit', (code) => process.exit(code ?? 0));
+
+console.log('Preparing the app. The first time takes a minute …');
+await answered(address);
+console.log(`\n  Brelvio runs at ${address}\n\n  Ctrl+C ends it.`);
+openBrowser(address);
+
+function firstFreePort(wanted) {
+  return new Promise((resolve) => {
+    const probe = createServer();
+    probe.once('error', () => resolve(firstFreePort(wanted + 1)));
+    probe.listen(wanted, () => probe.close(() => resolve(wanted)));
+  });
+}
+
+/** Waits for the page and for its script, so that the browser doesn't open on a white page. */
+async function answered(url) {
+  for (;;) {
+    try {
+      const page = await (await fetch(url)).text();
+      const script = /<script src="([^"]+)"/.exec(page)?.[1];
+      if (script) {
+        await (await fetch(new URL(script, url))).text();
+        return;
+      }
+    } catch (error) {
+      if (error.cause?.code !== 'ECONNREFUSED') throw error;
+    }
+    await new Promise((resolve) => setTimeout(resolve, 300));
+  }
+}
+
+function openBrowser(url) {
+  const [command, ...args] =
+    process.platform === 'darwin'
+      ? ['open']
+      : process.platform === 'win32'
+        ? ['cmd', '/c', 'start']
+        : ['xdg-open'];
+  // A computer without a desktop has none of these; the printed address does.
+  spawn(command, [...args, url], { stdio: 'ignore', detached: true })
+    .on('error', () => undefined)
+    .unref();
+}

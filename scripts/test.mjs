@@ -1,0 +1,27 @@
+// Every check of the project, in the order in which a fault shows soonest.
+import { ensurePackages, run } from './lib/run.mjs';
+import { ensureChromium } from './lib/browser.mjs';
+
+const steps = [
+  ['Build values', 'node', ['scripts/writeBuildValues.cjs']],
+  ['Types for the phone', 'tsc', ['-p', 'tsconfig.json']],
+  ['Types for the browser', 'tsc', ['-p', 'tsconfig.web.json']],
+  ['Lint', 'eslint', ['.']],
+  ['Format', 'prettier', ['--check', '--log-level=warn', '.']],
+  ['Layers', 'depcruise', ['src', 'index.ts', '--output-type', 'err']],
+  ['Unit tests', 'jest', ['--silent']],
+  ['Browser build', 'expo', ['export', '--platform', 'web', '--output-dir', 'dist/web']],
+  ['Browser tests', 'jest', ['--config', 'e2e/jest.config.js']],
+  ['Android bundle', 'expo', ['export', '--platform', 'android', '--output-dir', 'dist/android']],
+];
+
+ensurePackages();
+ensureChromium();
+const passed = [];
+for (const [name, command, args] of steps) {
+  console.log(`\n── ${name}`);
+  const started = Date.now();
+  run(command, args, { env: { CI: '1' } });
+  passed.push(`${name} (${Math.round((Date.now() - started) / 1000)} s)`);
+}
+console.log(`\nPassed: ${passed.join(', ')}\n\nchecks: ${passed.length} passed, 0 failed`);

@@ -1,0 +1,20 @@
+/** The interface languages, in the order in which every catalog lists them. */
+export const languages = ['en', 'de', 'es', 'fr', 'ko', 'ru', 'zh-rCN'] as const;
+
+export type Language = (typeof languages)[number];
+
+export function isLanguage(text: string): text is Language {
+  return (languages as readonly string[]).includes(text);
+}
+
+/** "zh-rCN" is the name of a resource folder, not a locale tag; libraries want the real one. */
+export function localeTag(language: Language): string {
+  return language === 'zh-rCN' ? 'zh-CN' : language;
+}
+
+const simplifiedChineseTag = /^zh-hans|^zh-cn$|^zh-rcn$/i;
+
+/** A device names Simplified Chinese in many ways; the catalogs know one. */
+export function catalogTag(deviceTag: string): string {
+  return simplifiedChineseTag.test(deviceTag) ? 'zh-rCN' : deviceTag;
+}

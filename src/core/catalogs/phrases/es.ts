@@ -1,0 +1,4 @@
+import type { Phrases } from '../shared';
+import { en } from './en';
+
+export const es: Phrases = en;

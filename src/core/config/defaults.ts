@@ -1,0 +1,45 @@
+/**
+ * What a build uses unless its environment sets a variable of the same name. These values suit a computer of
+ * one's own: nothing here is secret, and without a server address, keys or links those services stay off.
+ */
+export const defaults = {
+  BRV_API_SERVER: 'http://localhost:8080/api',
+  BRV_SYNC_FAIL_COUNT: '3',
+  BRV_IDLE_TIMEOUT: '900',
+
+  /** A name with ".dev" or ".preprod" marks a build for developers. */
+  BRV_APPLE_PACKAGE_NAME: 'org.brelvio.diary.dev',
+  BRV_APPLE_APP_ID: '',
+  BRV_BUNDLE_CONFIG_URL: '',
+  BRV_BUNDLE_ANDROID_URL: '',
+
+  BRV_BUGSNAG_API_KEY: '',
+  /** "dev", "preprod" or "production". */
+  BRV_BUGSNAG_STAGE: 'dev',
+
+  BRV_GOOGLE_SIGNIN_WEB_CLIENT_ID: '',
+  BRV_GOOGLE_SIGNIN_IOS_CLIENT_ID: '',
+
+  /** Raising one of these asks every user to agree to the new text. */
+  BRV_EULA_VERSION: '1',
+  BRV_PRIVACY_VERSION: '1',
+
+  BRV_NOTIFICATION_CHANNEL_ID: 'reminders',
+  BRV_RATE_ME_RECORDS_ADDED_TO_SHOW: '10',
+  BRV_SIGN_UP_RECORDS_ADDED_TO_SHOW: '5',
+  BRV_MEDICATION_CARD_BARS_ENABLED: '',
+
+  BRV_SUPPORT_EMAIL: 'support@brelvio.example',
+  BRV_LINK_HOME_PAGE: '',
+  BRV_LINK_USER_GUIDE: '',
+  BRV_LINK_FAQ: '',
+  BRV_SAMPLE_REPORT_LINK_EN: '',
+  BRV_SAMPLE_REPORT_LINK_DE: '',
+  BRV_SAMPLE_REPORT_LINK_ES: '',
+  BRV_SAMPLE_REPORT_LINK_FR: '',
+  BRV_SAMPLE_REPORT_LINK_KO: '',
+  BRV_SAMPLE_REPORT_LINK_RU: '',
+  BRV_SAMPLE_REPORT_LINK_ZH: '',
+};
+
+export type ConfigKey = keyof typeof defaults;

@@ -1,0 +1,82 @@
+import { useEffect, useState } from 'react';
+import { Dimensions, Keyboard, PixelRatio, StatusBar } from 'react-native';
+import { deviceFacts } from '../platform/deviceFacts';
+
+const { width, height } = Dimensions.get('window');
+const isTablet = deviceFacts.isTablet && isTabletWindow(width, height);
+
+/** Small tablets held like a phone get the phone's screens. */
+export function isTabletWindow(windowWidth: number, windowHeight: number): boolean {
+  return Math.min(windowWidth, windowHeight) >= 600 || Math.max(windowWidth, windowHeight) >= 940;
+}
+
+function useKeyboardVisible(): boolean {
+  const [visible, setVisible] = useState(false);
+  useEffect(() => {
+    const shown = Keyboard.addListener('keyboardDidShow', () => setVisible(true));
+    const hidden = Keyboard.addListener('keyboardDidHide', () => setVisible(false));
+    return () => {
+      shown.remove();
+      hidden.remove();
+    };
+  }, []);
+  return visible;
+}
+
+/** Sizes in density-independent pixels, times in milliseconds; device facts as they were at start. */
+export const designConstants = {
+  fontFamily: 'Roboto',
+  fontSizes: {
+    small: 12,
+    medium: 14,
+    default: 16,
+    large: 18,
+    headerSmall: 20,
+    headerMedium: 23,
+    headerLarge: 25,
+  },
+  paddings: {
+    contentDefaultPadding: 30,
+    edgePadding: 16,
+    headerHorizontalPadding: 4,
+    textFieldHorizontalPadding: 12,
+    textFieldVerticalPadding: 8,
+    paddingBetweenElementsExtraSmall: 2,
+    paddingBetweenElementsSmall: 5,
+    paddingBetweenElementsMedium: 10,
+    paddingBetweenElementsLarge: 20,
+    buttonMediumEmphasisPadding: 5,
+    largePaddingBetweenTextAndIcon: 36,
+  },
+  heights: {
+    touchableMinHeight: 48,
+    listItemMinHeightSmall: 44,
+    listItemMinHeightMedium: 60,
+  },
+  footer: { height: 50, buttonContainerHeight: 80 },
+  icons: {
+    wrappingCircleWidth: 28,
+    wrappingCircleHeight: 28,
+    iconMarginLeft: 8,
+    width: 24,
+    height: 24,
+    size: 24,
+    expandIconCorrectingMarginRight: -6,
+  },
+  /** A second press of a guarded control within this time is a slip of the thumb. */
+  buttonPressDelay: 1200,
+  onePixel: 1 / PixelRatio.get(),
+  statusBarHeight: StatusBar.currentHeight ?? 0,
+  headerHeight: 56,
+  activeOpacity: 0.8,
+  isIphoneX: false,
+  bottomSpacerForIPhoneX: 0,
+  isWeb: false,
+  twoColumns: width > 480,
+  windowHeight: height,
+  maxFormWidth: 500,
+  webMaxWidth: 1140,
+  isTablet: () => isTablet,
+  useIsTablet: () => isTablet,
+  useKeyboardVisible,
+} as const;

@@ -1,0 +1,47 @@
+import {
+  createNavigationContainerRef,
+  type NavigationState,
+  type PartialState,
+} from '@react-navigation/native';
+
+export const navigationRef = createNavigationContainerRef<ReactNavigation.RootParamList>();
+
+type State = NavigationState | PartialState<NavigationState>;
+
+interface ScreenNavigation {
+  canGoBack(): boolean;
+  goBack(): void;
+  reset(state: { index: number; routes: { name: string }[] }): void;
+}
+
+/** Navigation from outside a screen. Before the container stands, every call does nothing. */
+export const rootNavigation = {
+  navigate(name: string, params?: object): void {
+    if (navigationRef.isReady()) navigationRef.dispatch({ type: 'NAVIGATE', payload: { name, params } });
+  },
+
+  reset(state: PartialState<NavigationState>): void {
+    if (navigationRef.isReady()) navigationRef.reset(state);
+  },
+
+  /** With a screen's own navigation, a screen that stands alone (a link opened it) leads home. */
+  goBack(screen?: { readonly navigation: ScreenNavigation }): void {
+    if (screen) {
+      if (screen.navigation.canGoBack()) screen.navigation.goBack();
+      else screen.navigation.reset({ index: 0, routes: [{ name: 'home' }] });
+    } else if (navigationRef.isReady() && navigationRef.canGoBack()) {
+      navigationRef.goBack();
+    }
+  },
+
+  state(): NavigationState | undefined {
+    return navigationRef.isReady() ? navigationRef.getRootState() : undefined;
+  },
+};
+
+/** The innermost screen that is shown, or null before there is one. */
+export function getCurrentScreen(state: State | undefined = rootNavigation.state()): string | null {
+  const route = state?.routes[state.index ?? state.routes.length - 1];
+  if (!route) return null;
+  return route.state ? getCurrentScreen(route.state) : route.name;
+}

@@ -1,0 +1,15 @@
+import { configureNotifications } from '../../modules/Settings/notifications';
+import { startBackgroundTask } from '../../platform/backgroundTask';
+import { registerRoot } from '../../platform/registerRoot';
+import { Brelvio } from './Brelvio';
+import './catalogs';
+import './store';
+
+/** Nothing needs doing in the background yet; the platform keeps the appointment. */
+function backgroundFetchHandler(): void {}
+
+startBackgroundTask(backgroundFetchHandler, 15).catch((error: unknown) =>
+  console.warn('The background task could not be started', error),
+);
+configureNotifications();
+registerRoot('Brelvio', Brelvio);

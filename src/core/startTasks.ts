@@ -1,0 +1,16 @@
+type Task = () => void;
+
+/** What notification taps asked for before there was a screen to open; null once there is one. */
+let tasksAfterStoreCheckerInit: Task[] | null = [];
+
+/** Runs the task now, or in its turn as soon as the first screen stands. */
+export function runAfterStart(task: Task): void {
+  if (tasksAfterStoreCheckerInit) tasksAfterStoreCheckerInit.push(task);
+  else task();
+}
+
+export function runWaitingTasks(): void {
+  const tasks = tasksAfterStoreCheckerInit ?? [];
+  tasksAfterStoreCheckerInit = null;
+  tasks.forEach((task) => task());
+}

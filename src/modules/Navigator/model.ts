@@ -1,0 +1,2 @@
+export type RoutesState = object;
+export type NavigatorAction = never;

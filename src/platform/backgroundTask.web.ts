@@ -1,0 +1,2 @@
+/** A closed browser tab does nothing. */
+export async function startBackgroundTask(): Promise<void> {}

@@ -1,0 +1,5 @@
+export const device = { locales: ['en-US'] };
+
+export function preferredLocales(): string[] {
+  return device.locales;
+}

@@ -1,0 +1,3 @@
+import { hideAsync, preventAutoHideAsync } from 'expo-splash-screen';
+
+export const launchScreen = { keep: preventAutoHideAsync, hide: hideAsync };
