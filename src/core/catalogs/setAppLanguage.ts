@@ -1,0 +1,17 @@
+import { preferredLocales } from '../../platform/locale';
+import { SettingsModule } from '../../platform/settingsModule';
+import { setFormats } from '../dates/patterns';
+import { switchCatalogs } from './catalogIndex';
+import { catalogTag } from './languages';
+import { SharedStrings } from './SharedStrings';
+
+/** Applies the language setting: a language code, or "default" to follow the device. */
+export function setAppLanguage(setting: string): void {
+  SettingsModule.getDateFormats(setting)
+    .then(({ dateFormats, timeFormats }) => setFormats(dateFormats, timeFormats))
+    .catch((error: unknown) => console.log('The date formats stay as they are', error));
+
+  const tag = setting === 'default' ? (preferredLocales()[0] ?? 'en') : setting;
+  SharedStrings.setLanguage(catalogTag(tag));
+  switchCatalogs(SharedStrings.getLanguage());
+}

@@ -1,0 +1,42 @@
+/**
+ * An entry belongs to the day and hour that its own clock showed, wherever the device is now. A clock reading
+ * is what a clock shows, in ms as if the clock stood at UTC. Readings compare and divide into days as plain
+ * numbers, without a look at the time zone for each entry.
+ */
+import { getOffset } from './offset';
+
+export const MILLISECONDS_IN_DAY = 86_400_000;
+
+/** What the device's clock shows at an instant. */
+export function clockReading(instant: number): number {
+  return instant + getOffset(instant);
+}
+
+/**
+ * The instant at which the device's clock shows a reading: the first one when the clock shows it twice, and
+ * the reading moved past the gap when the clock skips it.
+ */
+export function wallTime(reading: number): number {
+  const before = reading - getOffset(reading - MILLISECONDS_IN_DAY);
+  if (clockReading(before) === reading) return before;
+  const after = reading - getOffset(reading + MILLISECONDS_IN_DAY);
+  return clockReading(after) === reading ? after : before;
+}
+
+/** Days are counted from 1 January 1970. */
+export function dayOf(reading: number): number {
+  return Math.floor(reading / MILLISECONDS_IN_DAY);
+}
+
+export function startOfDay(day: number): number {
+  return wallTime(day * MILLISECONDS_IN_DAY);
+}
+
+export function endOfDay(day: number): number {
+  return startOfDay(day + 1) - 1;
+}
+
+/** Milliseconds since 00:00 on the clock. */
+export function timeOfDay(reading: number): number {
+  return reading - dayOf(reading) * MILLISECONDS_IN_DAY;
+}

@@ -1,0 +1,3 @@
+export function uniqueId(): string {
+  return '00c0ffee';
+}

@@ -1,0 +1,14 @@
+import type { deviceItems as real } from '../deviceItems';
+
+/** What lies on the device; tests fill, read and clear it. */
+export const items = new Map<string, string>();
+
+export const deviceItems: typeof real = {
+  getItem: async (key) => items.get(key) ?? null,
+  setItem: async (key, value) => {
+    items.set(key, value);
+  },
+  removeItem: async (key) => {
+    items.delete(key);
+  },
+};

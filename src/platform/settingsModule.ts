@@ -1,0 +1,56 @@
+import { getCalendars } from 'expo-localization';
+import {
+  datePatterns,
+  formatInstant,
+  localeUses24Hours,
+  timePatterns,
+  type DatePatterns,
+  type DateStyle,
+} from './dateFormats';
+import { preferredLocales } from './locale';
+import { systemSettings } from './systemSettings';
+
+export type { DatePatterns, DateStyle };
+
+/** Takes the language setting: "default" or the code of an interface language. */
+function localeOf(setting: string): string {
+  const preferred = preferredLocales();
+  const locale =
+    setting === 'default' ? preferred[0] : preferred.find((tag) => tag.split('-')[0] === setting);
+  // The setting writes Chinese like a resource folder ("zh-rCN").
+  return locale ?? setting.replace('-r', '-');
+}
+
+function uses24Hours(locale: string): boolean {
+  return getCalendars()[0].uses24hourClock ?? localeUses24Hours(locale);
+}
+
+/** The device's settings: its date and time formats, and the system pages where the user grants permissions. */
+export const SettingsModule = {
+  ...systemSettings,
+
+  /** The zone's name in the time-zone database, such as "Europe/Berlin". */
+  async getTimeZone(): Promise<string> {
+    return getCalendars()[0].timeZone ?? '';
+  },
+
+  async getDateFormats(setting: string): Promise<{ dateFormats: DatePatterns; timeFormats: DatePatterns }> {
+    const locale = localeOf(setting);
+    return { dateFormats: datePatterns(locale), timeFormats: timePatterns(uses24Hours(locale)) };
+  },
+
+  async is24HoursUsed(setting: string): Promise<boolean> {
+    return uses24Hours(localeOf(setting));
+  },
+
+  /** The instant, in milliseconds written out, as people read it; a style of "none" leaves that half out. */
+  async dateFormat(
+    instant: string,
+    dateStyle: DateStyle | 'none',
+    timeStyle: DateStyle | 'none',
+    setting: string,
+  ): Promise<string> {
+    const locale = localeOf(setting);
+    return formatInstant(Number(instant), dateStyle, timeStyle, locale, uses24Hours(locale));
+  },
+};
