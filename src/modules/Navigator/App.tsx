@@ -20,7 +20,8 @@ interface Props {
 }
 
 export function isOnboardingFinished({ intro }: RootState): boolean {
-  return intro.wizardSecondStepViewed && intro.eulaAccepted >= parseInt(getConfig('BRV_EULA_VERSION'), 10);
+  const accepted = Number(intro.eulaAccepted) >= parseInt(getConfig('BRV_EULA_VERSION'), 10);
+  return intro.wizardSecondStepViewed && accepted;
 }
 
 export function App({ startScreen: StartScreen }: Props) {
@@ -38,7 +39,7 @@ export function App({ startScreen: StartScreen }: Props) {
     if (!isOnboardingFinished(state)) return;
     deviceItems
       .getItem('pushToken')
-      .then((token) => token && dispatch(registerPushToken(token, Boolean(state.auth.user))))
+      .then((token) => (token ? dispatch(registerPushToken(token, Boolean(state.auth.user))) : undefined))
       .catch((error: unknown) => console.warn('The push token could not be registered', error));
   }, [dispatch, store]);
 

@@ -1,2 +1,7 @@
-export type RoutesState = object;
+export interface RoutesState {
+  readonly info: { readonly routeName: string };
+  readonly drawerOpen: boolean;
+  readonly webInitialized: boolean;
+}
+
 export type NavigatorAction = never;

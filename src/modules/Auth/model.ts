@@ -1,0 +1,40 @@
+/** The signed-in user, with every field that the server sent. */
+export interface AuthUser {
+  readonly token?: string;
+  /** "android" after a log-in with a password, else the provider: "facebook" or "google". */
+  readonly token_type?: string;
+  readonly user_id?: number;
+  /** "loading..." until the name has arrived. */
+  readonly username?: string;
+  readonly email?: string;
+  readonly password_set?: boolean | 0 | 1;
+  readonly pain_guide_available?: boolean;
+  readonly is_institution_member?: boolean | 0 | 1;
+  readonly [field: string]: unknown;
+}
+
+export interface AuthState {
+  readonly user: AuthUser | null;
+  /** A log-in runs. */
+  readonly loading?: boolean;
+  /** The last log-in failed. */
+  readonly error?: boolean;
+  /** A logout waits for the sync to end. */
+  readonly logout_attempt_flag?: boolean;
+  /** A logout happened in this run of the app. */
+  readonly logged_out?: boolean;
+  readonly full_user_received?: boolean;
+  readonly requesting_password_set?: boolean;
+  /** Set by other platforms only, and kept for them. */
+  readonly web_token_outdated?: boolean;
+  readonly navigate_to_main_screen?: boolean | null;
+}
+
+export type AuthAction =
+  /** The user's data leaves this device. */
+  | { readonly type: 'LOGOUT' | 'SYNC_FAILED_LOGOUT' | 'ACCOUNT_DELETED' }
+  | { readonly type: 'REGISTER_SUCCESS' }
+  /** The provider's name: "facebook", "google" or "apple". */
+  | { readonly type: 'DISCONNECT_FROM_PROVIDER'; readonly payload: string }
+  /** The server's newer record of the signed-in user. */
+  | { readonly type: 'SET_USER'; readonly payload: AuthUser };

@@ -1,0 +1,3 @@
+export const en = {
+  pain_guide_home_screen_title: 'Vuvi Rovaz',
+};

@@ -1,0 +1,35 @@
+export interface ApiState {
+  /** Milliseconds; only the web edition's log-in has one. */
+  readonly keep_alive_timeout: number;
+}
+
+export interface SyncState {
+  /** The server's time at the last sync that succeeded; 0 fetches everything. */
+  readonly last_updated: number;
+  /** Failed syncs since the last one that succeeded. */
+  readonly fail_count: number;
+  /** A sync has succeeded since the last logout. */
+  readonly synced_first_time: boolean;
+  readonly sync_in_progress: boolean;
+  readonly message?: string;
+  readonly type?: 'info' | 'success' | 'error';
+}
+
+export interface UpgradeState {
+  /** The build that last went through the upgrade steps. Absent counts as 0. */
+  readonly appVersion?: number;
+}
+
+export type SyncAction =
+  | {
+      readonly type: 'SYNC_SUCCESS';
+      /** The server's time; 0 makes the next sync fetch everything. */
+      readonly payload: number;
+    }
+  | {
+      readonly type: 'API_ERROR';
+      readonly error: string;
+      readonly errorCode: number;
+      /** The action type of the operation that failed. */
+      readonly reason: string;
+    };
