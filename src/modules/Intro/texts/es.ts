@@ -1,0 +1,50 @@
+import { shared } from '../../../core/catalogs/shared';
+import type { Translation } from '../../../core/catalogs/StringCatalog';
+import type { en } from './en';
+
+export const es: Translation<typeof en> = {
+  intro_component_welcome_to_label: 'Le damos la bienvenida a',
+  intro_component_brv_label: null,
+  intro_component_learn_button: 'Lo que Brelvio puede hacer',
+  intro_component_add_first_record_button: 'Añada su primer registro',
+  intro_learn_component_journey_starts_label: 'Aquí empieza su camino para manejar mejor el dolor',
+  intro_learn_component_point_1_title: '{0} y entienda su dolor',
+  intro_learn_component_point_1_bold: 'Registre',
+  intro_learn_component_point_1_text:
+    'Repase su día en menos de 60 segundos y descubra patrones y tendencias',
+  intro_learn_component_point_2_title: '{0} de expertos en dolor',
+  intro_learn_component_point_2_bold: 'Aprenda',
+  intro_learn_component_point_2_text: 'Descubra cómo funciona el dolor y cómo manejarlo',
+  intro_learn_component_point_3_title: '{0} cómo es su dolor',
+  intro_learn_component_point_3_bold: 'Comparta',
+  intro_learn_component_point_3_text:
+    'Los informes, creados por médicos para médicos, ayudan a contar su historia',
+  intro_learn_component_add_first_record_button: 'Añada su primer registro',
+  greeting_accepting_eula_text: 'Al continuar o iniciar sesión, usted acepta el\n{0}',
+  greeting_accepting_eula_link: shared('End User License Agreement', 'es'),
+  eula_title: shared('End User License Agreement', 'es'),
+  notifications_title: 'Sigamos juntos su dolor.',
+  notifications_text_top: 'Con registros regulares, Brelvio les será más útil a usted y a su médico.',
+  notifications_text_bottom: '¿Podemos enviarle recordatorios?',
+  notifications_footer_button_text: 'Sí, recuérdemelo',
+  notifications_skip_button_text: shared('Skip', 'es'),
+  notifications_permission_dialog_heading: '¿Está seguro?',
+  notifications_permission_dialog_text:
+    'Sin este permiso no podremos recordarle que anote su dolor ni avisarle cuando sus informes estén listos.',
+  notifications_permission_dialog_positive_button_text: shared('Yes', 'es'),
+  notifications_permission_dialog_negative_button_text: shared('No', 'es'),
+  pain_conditions_personalise_experience_label: 'Adaptemos Brelvio a usted. Solo son dos preguntas rápidas.',
+  pain_conditions_title: '¿Qué enfermedades que causan dolor tiene?',
+  pain_conditions_add_new_button_label: shared('cant_find_condition', 'es'),
+  pain_conditions_add_new_button: shared('Add New', 'es'),
+  pain_conditions_next_footer_button: 'Ir a la siguiente pregunta',
+  pain_conditions_login_button: shared('Log In', 'es'),
+  medications_personalise_experience_label: 'Adaptemos Brelvio a usted. Solo son dos preguntas rápidas.',
+  medications_title: '¿Qué medicamentos toma?',
+  medications_none_value_title: 'Ninguno',
+  medications_none_value_subtitle: 'Si elige esto, no podrá marcar otras opciones',
+  medications_add_new_button_label: shared('cant_find_medication', 'es'),
+  medications_add_new_button: shared('Add New', 'es'),
+  medications_get_started_footer_button: '¡Empecemos!',
+  medications_login: shared('Log In', 'es'),
+};

@@ -1,0 +1,50 @@
+import { shared } from '../../../core/catalogs/shared';
+import type { Translation } from '../../../core/catalogs/StringCatalog';
+import type { en } from './en';
+
+export const fr: Translation<typeof en> = {
+  intro_component_welcome_to_label: 'Bienvenue sur',
+  intro_component_brv_label: null,
+  intro_component_learn_button: 'Découvrir Brelvio',
+  intro_component_add_first_record_button: 'Ajouter un premier relevé',
+  intro_learn_component_journey_starts_label: 'Mieux gérer votre douleur commence ici',
+  intro_learn_component_point_1_title: '{0} et comprenez votre douleur',
+  intro_learn_component_point_1_bold: 'Suivez',
+  intro_learn_component_point_1_text: 'Faites le point en moins de 60 secondes et repérez les tendances',
+  intro_learn_component_point_2_title: "{0} auprès d'experts de la douleur",
+  intro_learn_component_point_2_bold: 'Apprenez',
+  intro_learn_component_point_2_text: 'Découvrez comment fonctionne la douleur et comment la gérer',
+  intro_learn_component_point_3_title: '{0} ce que vous ressentez',
+  intro_learn_component_point_3_bold: 'Partagez',
+  intro_learn_component_point_3_text:
+    'Des rapports, conçus par des médecins pour des médecins, racontent votre histoire',
+  intro_learn_component_add_first_record_button: 'Ajouter un premier relevé',
+  greeting_accepting_eula_text: 'En continuant ou en vous connectant, vous acceptez le\n{0}',
+  greeting_accepting_eula_link: shared('End User License Agreement', 'fr'),
+  eula_title: shared('End User License Agreement', 'fr'),
+  notifications_title: 'Suivons votre douleur ensemble.',
+  notifications_text_top: 'Des relevés réguliers rendent Brelvio plus utile pour vous et votre médecin.',
+  notifications_text_bottom: 'Pouvons-nous vous envoyer des rappels ?',
+  notifications_footer_button_text: 'Oui, rappelez-le-moi',
+  notifications_skip_button_text: shared('Skip', 'fr'),
+  notifications_permission_dialog_heading: 'Vous êtes sûr ?',
+  notifications_permission_dialog_text:
+    'Sans cette autorisation, nous ne pourrons ni vous rappeler vos relevés de douleur ni vous prévenir quand vos rapports sont prêts.',
+  notifications_permission_dialog_positive_button_text: shared('Yes', 'fr'),
+  notifications_permission_dialog_negative_button_text: shared('No', 'fr'),
+  pain_conditions_personalise_experience_label:
+    'Adaptons Brelvio à vos besoins. Juste deux petites questions.',
+  pain_conditions_title: 'Quelles maladies causent vos douleurs ?',
+  pain_conditions_add_new_button_label: shared('cant_find_condition', 'fr'),
+  pain_conditions_add_new_button: shared('Add New', 'fr'),
+  pain_conditions_next_footer_button: 'Question suivante',
+  pain_conditions_login_button: shared('Log In', 'fr'),
+  medications_personalise_experience_label: 'Adaptons Brelvio à vos besoins. Juste deux petites questions.',
+  medications_title: 'Quels médicaments prenez-vous ?',
+  medications_none_value_title: 'Aucun',
+  medications_none_value_subtitle: 'Ce choix exclut toutes les autres options',
+  medications_add_new_button_label: shared('cant_find_medication', 'fr'),
+  medications_add_new_button: shared('Add New', 'fr'),
+  medications_get_started_footer_button: "C'est parti !",
+  medications_login: shared('Log In', 'fr'),
+};

@@ -1,0 +1,219 @@
+import type { SliceReducer } from '../../core/store/types';
+import { omit } from '../../shared/components/omit';
+import { isSameValue } from '../Meds/matching';
+import type { Medication, PainCondition } from '../Meds/model';
+import { standardStrengthUnit } from '../Meds/units';
+import type { ProfileContent, ProfileRecord, ProfileState } from './model';
+
+const initialState: ProfileState = { content: { condition: [], medications: [] } };
+
+const poundsPerKilogram = 2.20462;
+const stonesPerKilogram = 0.15747;
+
+function setContent(state: ProfileState, content: Partial<ProfileContent>): ProfileState {
+  return { ...state, content: { ...state.content, ...content } };
+}
+
+function setFact(state: ProfileState, fact: Partial<ProfileContent>): ProfileState {
+  return { ...setContent(state, fact), changed: true };
+}
+
+function editConditions(
+  state: ProfileState,
+  edit: (conditions: readonly PainCondition[]) => readonly PainCondition[],
+): ProfileState {
+  const { condition: before = [] } = state.content;
+  const condition = edit(before);
+  return condition === before ? state : setContent(state, { condition });
+}
+
+function editMedications(
+  state: ProfileState,
+  edit: (medications: readonly Medication[]) => readonly Medication[],
+): ProfileState {
+  const { medications: before = [] } = state.content;
+  const medications = edit(before);
+  return medications === before ? state : setContent(state, { medications });
+}
+
+function editPurposes(
+  state: ProfileState,
+  edit: (purpose: readonly number[]) => readonly number[],
+): ProfileState {
+  return editMedications(state, (medications) =>
+    medications.map((medication) =>
+      medication.purpose ? { ...medication, purpose: edit(medication.purpose) } : medication,
+    ),
+  );
+}
+
+function substitute(oldFid: number, newFid: number) {
+  return (purpose: readonly number[]) => purpose.map((fid) => (isSameValue(fid, oldFid) ? newFid : fid));
+}
+
+function replaceFirst<Item>(
+  items: readonly Item[],
+  matches: (item: Item) => boolean,
+  item: Item,
+): readonly Item[] {
+  const found = items.findIndex(matches);
+  return found < 0 ? items : items.map((known, index) => (index === found ? item : known));
+}
+
+function inKilograms(text: string, unit?: string): number | undefined {
+  const weight = Number.parseFloat(text.replace(',', '.'));
+  if (!Number.isFinite(weight)) return undefined;
+  if (unit === 'p') return weight / poundsPerKilogram;
+  return unit === 's' ? weight / stonesPerKilogram : weight;
+}
+
+/** The server's record takes the place of all else, except that an accepted version stays accepted. */
+function load(state: ProfileState, record: ProfileRecord): ProfileState {
+  const { content = {} } = record;
+  const latest = (field: 'eula_version' | 'privacy_notice_version') =>
+    Math.max(content[field] ?? 0, state.content[field] ?? 0);
+  return {
+    ...record,
+    content: {
+      ...content,
+      ...(content.medications && { medications: content.medications.map(withStandardUnit) }),
+      eula_version: latest('eula_version'),
+      privacy_notice_version: latest('privacy_notice_version'),
+    },
+    should_save: false,
+  };
+}
+
+function withStandardUnit(medication: Medication): Medication {
+  return { ...medication, strength_units: standardStrengthUnit(medication.strength_units) };
+}
+
+export const ProfileReducer: SliceReducer<ProfileState> = (state = initialState, action) => {
+  switch (action.type) {
+    case 'LOGOUT':
+    case 'SYNC_FAILED_LOGOUT':
+    case 'ACCOUNT_DELETED':
+      return initialState;
+
+    case 'GET_MY_PROFILE':
+      return { ...state, changed: undefined, should_save: undefined };
+    case 'GET_MY_PROFILE_SUCCESS':
+      return load(state, action.payload);
+    case 'SAVE_MY_PROFILE':
+      return { ...state, should_save: state.changed ?? false };
+    case 'SAVE_MY_PROFILE_SUCCESS':
+      return { ...state, should_save: false };
+
+    case 'SET_DISPLAY_NAME':
+      return setFact(state, { name: action.payload });
+    case 'SET_GENDER':
+      return setFact(state, { gender: action.payload });
+    case 'SET_COUNTRY':
+      return setFact(state, { country: action.payload });
+    case 'SET_BIRTHDAY':
+      return setFact(state, { birth_date: action.payload });
+    case 'SET_HEIGHT':
+      return setFact(state, { height: action.payload });
+    case 'SET_HEIGHT_UNITS':
+      return setFact(state, { height_units: action.payload });
+    case 'SET_WEIGHT':
+      return setFact(state, { weight: inKilograms(action.payload, state.content.weight_units) });
+    case 'SET_WEIGHT_UNITS':
+      return setFact(state, { weight_units: action.payload });
+
+    case 'SEARCH_CONDITION_REQUEST':
+      return { ...state, pain_condition_requesting: true, pain_condition_requesting_failure: null };
+    case 'SEARCH_CONDITION_SUCCESS':
+      return { ...state, conditions: action.payload, pain_condition_requesting: false };
+    case 'SEARCH_CONDITION_FAILURE':
+      return {
+        ...state,
+        pain_condition_requesting: false,
+        pain_condition_requesting_failure: action.payload,
+      };
+    case 'SEARCH_MEDICATION_REQUEST':
+      return { ...state, medication_requesting: true, medication_requesting_failure: null };
+    case 'SEARCH_MEDICATION_SUCCESS':
+      return { ...state, medications: action.payload, medication_requesting: false };
+    case 'API_ERROR':
+      if (action.reason !== 'SEARCH_MEDICATION_FAILURE') return state;
+      return { ...state, medication_requesting: false, medication_requesting_failure: action.error };
+    case 'REMOVE_NETWORK_ERROR_FOR_PAIN_CONDITIONS_AND_MEDICATIONS':
+      return { ...state, pain_condition_requesting_failure: null, medication_requesting_failure: null };
+
+    case 'SELECT_PHOTO_FROM_PROVIDER_REQUEST':
+      return { ...state, avatar_requesting: true };
+    case 'SELECT_PHOTO_FROM_PROVIDER_SUCCESS':
+      return { ...setContent(state, { avatar: action.payload }), avatar_requesting: false };
+    case 'SELECT_PHOTO_FROM_PROVIDER_FAILURE':
+      return { ...state, avatar_requesting: false };
+    case 'UPLOAD_AVATAR': {
+      const { url } = action.payload;
+      return { ...setContent(state, { avatar: { url, provider: 'photo' } }), avatar_requesting: false };
+    }
+    case 'REMOVE_PHOTO_SUCCESS':
+      return { ...setContent(state, { avatar: {} }), avatar_requesting: false };
+    case 'DISCONNECT_FROM_PROVIDER': {
+      const providers = omit(state.content.providers ?? {}, new Set([`${action.payload}_id`]));
+      return setContent(state, { providers });
+    }
+
+    case 'ADD_OFFLINE_PAIN_CONDITION_TO_PROFILE':
+      return editConditions(state, (conditions) => [...conditions, action.payload]);
+    case 'ADD_UNSYNC_PAIN_CONDITIONS_ARRAY_TO_PROFILE':
+      return editConditions(state, (conditions) => [...conditions, ...action.payload]);
+    case 'EDIT_OFFLINE_PAIN_CONDITION_IN_PROFILE': {
+      const edited = action.payload;
+      const { fid, original_fid: oldFid } = edited;
+      const replaced = editConditions(state, (conditions) =>
+        conditions.map((condition) => (condition.fid === oldFid ? edited : condition)),
+      );
+      // Medications keep naming the old condition until the new one has its server id.
+      return oldFid && fid > 0 ? editPurposes(replaced, substitute(oldFid, fid)) : replaced;
+    }
+    case 'TOGGLE_SHOW_OFFLINE_PAIN_CONDITION_IN_PROFILE':
+      return editConditions(state, (conditions) =>
+        conditions.map((condition) =>
+          condition.fid === action.payload
+            ? { ...condition, isShow: condition.isShow === 0 ? 1 : 0, flag_updated: true }
+            : condition,
+        ),
+      );
+    case 'DELETE_OFFLINE_PAIN_CONDITION_FROM_PROFILE': {
+      const others = editConditions(state, (conditions) =>
+        conditions.filter(({ fid }) => fid !== action.payload),
+      );
+      return editPurposes(others, (purpose) => purpose.filter((fid) => fid !== action.payload));
+    }
+    case 'EDIT_PAIN_CONDITION_SUCCESS': {
+      const oldFid = action.payload.original_fid || action.payload.fid;
+      return editConditions(state, (conditions) =>
+        replaceFirst(conditions, ({ fid }) => fid === oldFid, action.payload),
+      );
+    }
+
+    case 'ADD_OFFLINE_MEDICATION_TO_PROFILE':
+      return editMedications(state, (medications) => [...medications, action.payload]);
+    case 'ADD_UNSYNC_MEDICATIONS_ARRAY_TO_PROFILE':
+      return editMedications(state, (medications) => [...medications, ...action.payload]);
+    case 'EDIT_OFFLINE_MEDICATION_IN_PROFILE':
+      return editMedications(state, (medications) =>
+        medications.map((medication) =>
+          isSameValue(medication.nid, action.payload.nid) ? action.payload : medication,
+        ),
+      );
+    case 'DELETE_OFFLINE_MEDICATION_FROM_PROFILE':
+      return editMedications(state, (medications) =>
+        medications.filter(({ nid }) => !isSameValue(nid, action.payload)),
+      );
+    case 'EDIT_MEDICATION_SUCCESS':
+      return editMedications(state, (medications) =>
+        replaceFirst(medications, ({ nid }) => isSameValue(nid, action.payload.nid_old), action.payload),
+      );
+    case 'EDIT_MEDICATIONS_SUBSTITUTE_PURPOSE_FID':
+      return editPurposes(state, substitute(action.payload.old_fid, action.payload.new_fid));
+
+    default:
+      return state;
+  }
+};

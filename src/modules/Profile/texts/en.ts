@@ -1,0 +1,5 @@
+import { shared } from '../../../core/catalogs/shared';
+
+export const en = {
+  my_profile_screen_header: shared('My Profile', 'en'),
+};
