@@ -34,7 +34,8 @@ module.exports = {
       from: { path: '^(src/|index\\.ts$)', pathNot: ['^src/platform/', '\\.test\\.tsx?$'] },
       to: {
         path: [
-          'node_modules/expo(-(?!modules-core/)[^/]+)?/',
+          'node_modules/expo/',
+          'node_modules/expo-',
           'node_modules/idb-keyval/',
           'node_modules/react-native-webview/',
           'node_modules/@react-native-community/',

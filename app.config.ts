@@ -1,6 +1,9 @@
 import type { ExpoConfig } from 'expo/config';
 import { withRootComponentName } from './plugins/withRootComponentName';
 
+const applicationId = process.env.BRV_ANDROID_PACKAGE ?? 'org.brelvio.diary';
+const buildNumber = 1;
+
 const config: ExpoConfig = {
   name: 'Brelvio',
   slug: 'brelvio',
@@ -10,10 +13,12 @@ const config: ExpoConfig = {
   userInterfaceStyle: 'automatic',
   icon: './assets/icon.png',
   android: {
-    package: process.env.BRV_ANDROID_PACKAGE ?? 'org.brelvio.diary',
-    versionCode: 1,
+    package: applicationId,
+    versionCode: buildNumber,
     adaptiveIcon: { foregroundImage: './assets/icon-foreground.png', backgroundColor: '#137CC3' },
   },
+  // The browser build is told nothing of the Android one, and yet both are the same app.
+  extra: { applicationId, buildNumber },
   web: { bundler: 'metro', output: 'single', favicon: './assets/icon.png' },
   plugins: [
     ['expo-splash-screen', { image: './assets/icon-foreground.png', backgroundColor: '#137CC3' }],

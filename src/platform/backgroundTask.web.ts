@@ -1,2 +1,4 @@
+import type { startBackgroundTask as onThePhone } from './backgroundTask';
+
 /** A closed browser tab does nothing. */
-export async function startBackgroundTask(): Promise<void> {}
+export const startBackgroundTask: typeof onThePhone = async () => {};

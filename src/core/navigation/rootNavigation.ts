@@ -1,5 +1,6 @@
 import {
   createNavigationContainerRef,
+  type NavigationProp,
   type NavigationState,
   type PartialState,
 } from '@react-navigation/native';
@@ -8,11 +9,7 @@ export const navigationRef = createNavigationContainerRef<ReactNavigation.RootPa
 
 type State = NavigationState | PartialState<NavigationState>;
 
-interface ScreenNavigation {
-  canGoBack(): boolean;
-  goBack(): void;
-  reset(state: { index: number; routes: { name: string }[] }): void;
-}
+type ScreenNavigation = Pick<NavigationProp<ReactNavigation.RootParamList>, 'canGoBack' | 'goBack' | 'reset'>;
 
 /** Navigation from outside a screen. Before the container stands, every call does nothing. */
 export const rootNavigation = {
@@ -28,7 +25,7 @@ export const rootNavigation = {
   goBack(screen?: { readonly navigation: ScreenNavigation }): void {
     if (screen) {
       if (screen.navigation.canGoBack()) screen.navigation.goBack();
-      else screen.navigation.reset({ index: 0, routes: [{ name: 'home' }] });
+      else screen.navigation.reset({ routes: [{ name: 'home' }] });
     } else if (navigationRef.isReady() && navigationRef.canGoBack()) {
       navigationRef.goBack();
     }

@@ -52,7 +52,7 @@ export function Brelvio() {
   useEffect(() => {
     let timer: ReturnType<typeof setTimeout> | undefined;
     void pendingStore.then((restored) => {
-      startLanguage(restored.getState().settings.language);
+      startLanguage(restored.getState().settings.language ?? 'default');
       timer = setTimeout(() => setStore(restored), restoredTreeDelay);
       notificationsInit();
     });

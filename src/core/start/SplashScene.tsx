@@ -21,7 +21,7 @@ export function SplashScene({ onInitialized }: Props) {
     if (done.current) return;
     done.current = true;
     const { settings, auth } = store.getState();
-    getAnalytics().setCrashlyticsCollectionEnabled(settings.report_usage);
+    getAnalytics().setCrashlyticsCollectionEnabled(settings.report_usage ?? true);
     dispatch(appOpen());
     trackUserProperties(Boolean(auth.user), Boolean(auth.user?.is_institution_member));
     if (auth.user?.is_institution_member) void dispatch(retrieveQuestionnaires());
