@@ -113,7 +113,7 @@ export const de: Phrases = {
   Better: 'Besser',
   Descending: 'Absteigend',
   Done: 'Fertig',
-  Cancel: 'Beenden',
+  Cancel: 'Abbrechen',
   Close: 'Schließen',
   Continue: 'Weiter',
   "Can't be empty": 'Bitte ausfüllen',

@@ -1,0 +1,191 @@
+import type { SliceReducer } from '../../core/store/types';
+import type { MedicationId } from '../Meds/model';
+import { getDefaultFields } from './defaults';
+import { clearSentFlags, reduceServer } from './merge';
+import {
+  FACTOR_FIELDS,
+  isFieldType,
+  isPending,
+  noFlags,
+  withTwin,
+  type DefaultField,
+  type FieldItem,
+  type FieldList,
+  type FieldsState,
+  type FieldType,
+  type NewMedicationFactor,
+} from './model';
+
+export const FieldsReducer: SliceReducer<FieldsState> = (state = getDefaultFields(), action) => {
+  switch (action.type) {
+    case 'ADD_FIELD': {
+      const { fieldType, fieldName } = action.payload;
+      return isFieldType(fieldType) ? addValue(state, fieldType, fieldName) : state;
+    }
+    case 'EDIT_FIELD': {
+      const { fieldType, fieldId, fieldName } = action.payload;
+      const item = state[fieldType]?.[fieldId];
+      if (!item) return state;
+      return place(dropDeletions(state, fieldType, fieldName), {
+        ...item,
+        name: fieldName,
+        // A value that the server doesn't have yet goes up under its new name anyway.
+        flag_updated: !item.flag_created || item.flag_updated,
+      });
+    }
+    case 'DELETE_FIELD': {
+      const { fieldType, fieldId } = action.payload;
+      return changeItems(state, withTwin(fieldType), (item) =>
+        item.id === fieldId && !item.deleted ? deleteItem(item) : item,
+      );
+    }
+    case 'CHANGE_SHOW': {
+      const { fieldType, fieldId, show } = action.payload;
+      return changeItems(state, withTwin(fieldType), (item) =>
+        item.id === fieldId ? { ...item, show: show ? 1 : 0, flag_update_show: true } : item,
+      );
+    }
+    case 'CHANGE_POSITIONS': {
+      const { fieldType, fields } = action.payload;
+      return changeItems(state, withTwin(fieldType), (item) => {
+        const position = fields.find(({ id }) => id === item.id)?.position ?? item.position;
+        return position === item.position ? item : { ...item, position, flag_update_show: true };
+      });
+    }
+    case 'ADD_NEW_DEFAULT_FIELD': {
+      const { fieldType, field } = action.payload;
+      return field && isFieldType(fieldType) ? addBuiltIn(state, fieldType, field) : state;
+    }
+    case 'ADD_OFFLINE_MEDICATION_TO_FIELDS': {
+      const { alleviating_med, aggravating_med, ineffective_med } = action.payload;
+      return append(state, [alleviating_med, aggravating_med, ineffective_med]);
+    }
+    case 'ADD_OFFLINE_MEDICATIONS_ARRAY_TO_FIELDS': {
+      const { alleviating_meds, aggravating_meds, ineffective_meds } = action.payload;
+      return append(state, [...alleviating_meds, ...aggravating_meds, ...ineffective_meds]);
+    }
+    case 'EDIT_OFFLINE_MEDICATION_IN_FIELDS': {
+      const { nid, alleviating_med, aggravating_med, ineffective_med } = action.payload;
+      const edited = [alleviating_med, aggravating_med, ineffective_med];
+      return changeItems(state, FACTOR_FIELDS, (item) => {
+        const entry = standsFor(item, nid) && edited.find(({ type }) => type === item.type);
+        if (!entry) return item;
+        return { ...item, name: entry.name, medication: entry.medication, translations: entry.translations };
+      });
+    }
+    case 'DELETE_OFFLINE_MEDICATION_FROM_FIELDS':
+      return changeItems(state, FACTOR_FIELDS, (item) =>
+        item.isMedication && standsFor(item, action.payload) ? null : item,
+      );
+    case 'MED_NID_CHANGED': {
+      const { old_nid, nid } = action.payload;
+      return changeItems(state, FACTOR_FIELDS, (item) => {
+        if (!item.medication?.some((medication) => String(medication.nid) === String(old_nid))) return item;
+        const medication = item.medication.map((element) =>
+          String(element.nid) === String(old_nid) ? { ...element, nid } : element,
+        );
+        return { ...item, medication };
+      });
+    }
+    case 'SYNC_CUSTOM_LISTS_CLEAR_FLAGS':
+      return clearSentFlags(state, action.payload.sent);
+    case 'SYNC_CUSTOM_LISTS_SUCCESS':
+      return action.custom_lists ? reduceServer(state, action.custom_lists) : state;
+    case 'LOGOUT':
+      return getDefaultFields();
+    case 'SYNC_FAILED_LOGOUT':
+      return Object.values(state)
+        .flat()
+        .some((item) => item && isPending(item))
+        ? state
+        : getDefaultFields();
+    default:
+      return state;
+  }
+};
+
+/** An id is never given twice, even when the item that had it is gone: records may still hold it. */
+function nextId(state: FieldsState, type: FieldType): number {
+  return Math.max(...withTwin(type).map((each) => state[each].length));
+}
+
+/** Applies a change to every item of some lists; null leaves an empty slot. */
+function changeItems(
+  state: FieldsState,
+  types: readonly FieldType[],
+  change: (item: FieldItem) => FieldItem | null,
+): FieldsState {
+  let next = state;
+  for (const type of types) {
+    const list = state[type] ?? [];
+    const changed = list.map((item) => item && change(item));
+    if (changed.some((item, id) => item !== list[id])) next = { ...next, [type]: changed };
+  }
+  return next;
+}
+
+/** Puts an item into its slot, and its twin into the other list. */
+function place(state: FieldsState, item: FieldItem): FieldsState {
+  const lists = withTwin(item.type).map((type) => [type, withItem(state[type], { ...item, type })]);
+  return { ...state, ...Object.fromEntries(lists) };
+}
+
+function withItem(list: FieldList, item: FieldItem): FieldList {
+  const length = Math.max(list.length, item.id + 1);
+  return Array.from({ length }, (_, id) => (id === item.id ? item : (list[id] ?? null)));
+}
+
+function addValue(state: FieldsState, type: FieldType, name: string): FieldsState {
+  const positions = state[type].map((item) => item?.position ?? 0);
+  return place(dropDeletions(state, type, name), {
+    id: nextId(state, type),
+    name,
+    type,
+    show: true,
+    position: Math.max(0, ...positions) + 1,
+    systemDefault: false,
+    flag_created: true,
+  });
+}
+
+/** The server's value of a name that is in use again stays there for the new value. */
+function dropDeletions(state: FieldsState, type: FieldType, name: string): FieldsState {
+  return changeItems(state, withTwin(type), (item) =>
+    item.flag_deleted && item.name === name ? settledDeletion(item) : item,
+  );
+}
+
+function deleteItem(item: FieldItem): FieldItem {
+  return item.flag_created ? settledDeletion(item) : { ...item, deleted: true, flag_deleted: true };
+}
+
+/** Deleted, with nothing left to tell the server. */
+function settledDeletion(item: FieldItem): FieldItem {
+  return { ...item, ...noFlags, deleted: true };
+}
+
+function addBuiltIn(state: FieldsState, type: FieldType, field: DefaultField): FieldsState {
+  const known = state[type].find((item) => item?.name === field.name);
+  const { name, icon_code, icon_color } = field;
+  return place(state, {
+    ...(known ?? { id: nextId(state, type), name, type, show: false, position: 0 }),
+    icon_code,
+    icon_color,
+    systemDefault: true,
+  });
+}
+
+/** Entries of one type get consecutive ids in the given order. */
+function append(state: FieldsState, entries: readonly NewMedicationFactor[]): FieldsState {
+  const lists = FACTOR_FIELDS.map((type) => {
+    const start = nextId(state, type);
+    const added = entries.filter((entry) => entry.type === type);
+    const padding = Array<null>(start - state[type].length).fill(null);
+    return [type, [...state[type], ...padding, ...added.map((entry, i) => ({ ...entry, id: start + i }))]];
+  });
+  return { ...state, ...Object.fromEntries(lists) };
+}
+
+function standsFor(item: FieldItem, nid: MedicationId): boolean {
+  return String(item.medication?.[0]?.nid) === String(nid);
+}

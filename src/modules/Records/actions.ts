@@ -1,0 +1,205 @@
+import { dayOf } from '../../core/dates/clock';
+import { getOffset } from '../../core/dates/offset';
+import { trackAddDailyReflection, trackAddPainRecord, trackGoal } from '../../core/reporting/tracking';
+import type { AppAction, AppThunk } from '../../core/store/types';
+import type { MedicationId } from '../Meds/model';
+import { refreshAllReminders } from '../Settings/notifications';
+import { sync } from '../Sync/actions';
+import { setCurrentSeverity, setCurrentTime, setTimeOffset } from './editing';
+import { createEmpty, createEmptyReflection, isAllDayChecked, SECONDS_IN_DAY } from './entries';
+import {
+  findEntry,
+  type DailyReflection,
+  type DiaryRecord,
+  type PainRecordDraft,
+  type RecordDraft,
+  type RecordsAction,
+  type TimedDraft,
+} from './model';
+import { bufferTime, instantOf, reflectionTime, startOfOwnDay } from './times';
+
+export function emptyPainRecord(): AppThunk<Promise<void>> {
+  return async (dispatch, _getState, { now }) => {
+    dispatch({ type: 'PREPARE_NEW_RECORD', payload: { record: createEmpty(now()) } });
+  };
+}
+
+export function emptyDailyReflection(exact: boolean): AppThunk<Promise<void>> {
+  return (dispatch, _getState, { now }) => dispatch(setRecordToEdit(createEmptyReflection(now()), exact));
+}
+
+export function clearDailyReflection(): AppThunk<Promise<void>> {
+  return emptyDailyReflection(true);
+}
+
+/**
+ * Puts a copy of an entry into its editor. A day has one reflection: unless `exact` is set, the one that the
+ * day already has is opened instead.
+ */
+export function setRecordToEdit(entry: TimedDraft, exact = false): AppThunk<Promise<void>> {
+  return async (dispatch, getState) => {
+    if (entry.type === 'PainRecord') {
+      const record = { ...entry, recordTime: bufferTime(entry), allDayChecked: isAllDayChecked(entry) };
+      dispatch({ type: 'PREPARE_NEW_RECORD', payload: { record } });
+      return;
+    }
+    const recordTime = exact ? entry.recordTime : reflectionTime(entry.recordTime, entry.timeOffset);
+    const dated = { ...entry, recordTime };
+    const stored = exact ? undefined : findReflection(getState().records.list, dated);
+    const reflection = stored ?? dated;
+    dispatch({
+      type: 'PREPARE_NEW_RECORD',
+      payload: { reflection: { ...reflection, recordTime: bufferTime(reflection) } },
+    });
+  };
+}
+
+/** The stored reflection of the same day, each on its own clock. */
+function findReflection(
+  list: readonly DiaryRecord[],
+  { recordTime, timeOffset }: Pick<DailyReflection, 'recordTime' | 'timeOffset'>,
+): DailyReflection | undefined {
+  const day = dayOf(recordTime + timeOffset);
+  return list.find(
+    (entry): entry is DailyReflection =>
+      entry.type === 'DailyReflection' && dayOf(entry.recordTime + entry.timeOffset) === day,
+  );
+}
+
+export function setRecordToDuplicate(entry: DiaryRecord): AppThunk<Promise<void>> {
+  return (dispatch, _getState, { now }) => {
+    const time = now();
+    const recordTime = entry.type === 'DailyReflection' ? reflectionTime(time, getOffset(time)) : time;
+    const copy = {
+      ...entry,
+      id: -1,
+      createDate: undefined,
+      idOnServer: undefined,
+      isDuplicate: true,
+      recordTime,
+      timeOffset: getOffset(recordTime),
+    };
+    return dispatch(setRecordToEdit(copy, true));
+  };
+}
+
+/** Stores what the record editor holds. Starts no sync: the editor does. */
+export function saveRecord(): AppThunk<Promise<void>> {
+  return async (dispatch, getState, { now }) => {
+    const { records, sync: lastSync } = getState();
+    const time = now();
+    const draft = records.current.record ?? createEmpty(time);
+    const isNew = draft.createDate === undefined;
+    const editedTime = draft.recordTime ?? time;
+    const timeOffset = isNew ? getOffset(editedTime) : draft.timeOffset;
+    const severity = Math.round(draft.severity);
+
+    if (draft.recordTime === undefined) dispatch(setCurrentTime(time));
+    if (isNew) {
+      trackAddPainRecord();
+      dispatch(setTimeOffset(timeOffset));
+    }
+    dispatch(setCurrentSeverity(severity));
+    dispatch({
+      type: 'SAVE_RECORD_SUCCESS',
+      payload: {
+        ...draft,
+        ...storedIdentity(draft, records.list),
+        ...durationOf(draft),
+        severity,
+        timeOffset,
+        recordTime:
+          draft.durationType === 'all_day'
+            ? startOfOwnDay(editedTime, timeOffset)
+            : instantOf(editedTime, timeOffset),
+        updateDate: Math.max(draft.updateDate + 1, lastSync.last_updated),
+        localUpdated: time,
+        isDuplicate: undefined,
+      },
+      now: time,
+      shouldFilter: true,
+    });
+  };
+}
+
+function durationOf(draft: PainRecordDraft) {
+  const { durationType, lengthOfPainValue, lengthOfPainUnit } = draft;
+  if (!durationType) return { lengthOfPainValue: 0, lengthOfPainUnit: null, allDayChecked: false };
+  const allDayChecked = durationType === 'all_day';
+  return {
+    lengthOfPainValue: allDayChecked ? SECONDS_IN_DAY : lengthOfPainValue,
+    lengthOfPainUnit: lengthOfPainUnit ?? ('Minutes' as const),
+    allDayChecked,
+  };
+}
+
+export function saveDailyReflection(): AppThunk<Promise<void>> {
+  return async (dispatch, getState, { now }) => {
+    const { records } = getState();
+    const time = now();
+    const draft = records.current.reflection ?? createEmptyReflection(time);
+    const isNew = draft.createDate === undefined;
+    const timeOffset = isNew ? getOffset(draft.recordTime) : draft.timeOffset;
+
+    if (isNew) trackAddDailyReflection();
+    dispatch({
+      type: 'SAVE_DAILY_REFLECTION_SUCCESS',
+      payload: {
+        ...draft,
+        ...storedIdentity(draft, records.list),
+        score: Math.round(draft.score),
+        timeOffset,
+        recordTime: instantOf(draft.recordTime, timeOffset),
+        localUpdated: time,
+        isDuplicate: undefined,
+      },
+      now: time,
+      shouldFilter: true,
+    });
+    void refreshAllReminders();
+  };
+}
+
+/**
+ * The stored entry may have got its server id since its copy went into the editor. When a sync removed it
+ * meanwhile, what the user wrote becomes a new entry.
+ */
+function storedIdentity({ createDate }: RecordDraft, list: readonly DiaryRecord[]) {
+  const stored = createDate === undefined ? undefined : findEntry(list, createDate);
+  return {
+    id: stored?.id ?? -1,
+    createDate: stored?.createDate,
+    idOnServer: stored?.idOnServer ?? 0,
+    flag_created: stored?.flag_created,
+  };
+}
+
+export function deleteRecord(entry: DiaryRecord): AppThunk<Promise<void>> {
+  return async (dispatch, _getState, { now }) => {
+    dispatch({ type: 'DELETE_RECORD', payload: entry, now: now(), shouldFilter: true });
+    if (entry.type === 'DailyReflection') void refreshAllReminders();
+    trackGoal(entry.type === 'PainRecord' ? 'Pain Record Delete' : 'Daily Reflection Record Delete');
+    void dispatch(sync());
+  };
+}
+
+export function deleteOfflineMedicationFromRecords(nid: MedicationId): RecordsAction {
+  return { type: 'DELETE_OFFLINE_MEDICATION_FROM_RECORDS', payload: nid };
+}
+
+/** Repair: the server lost the entry, so the next sync creates it there again. */
+export function fixRecord(entry: DiaryRecord): AppAction {
+  const payload = { ...entry, idOnServer: 0, flag_created: true, flag_updated: true };
+  return { type: 'SAVE_RECORD_SUCCESS', payload, shouldFilter: true };
+}
+
+/** Repair: without a server id there is no deletion to send. */
+export function fixDeletedRecord(entry: DiaryRecord): AppAction {
+  const payload = { ...entry, idOnServer: 0, flag_deleted: true };
+  return { type: 'SAVE_DELETED_RECORD_SUCCESS', payload, shouldFilter: true };
+}
+
+/** Repair: takes a corrected reflection. */
+export function fixDailyReflection(entry: DailyReflection): AppAction {
+  return { type: 'SAVE_RECORD_SUCCESS', payload: entry, shouldFilter: true };
+}

@@ -1,0 +1,111 @@
+import type { AppThunk } from '../../core/store/types';
+import type { FieldType } from '../Fields/model';
+import { getNothingFieldId } from '../Fields/display';
+import type { Medication, MedicationId } from '../Meds/model';
+import type { DurationType, DurationUnit, EffectType, PainType, RecordsAction } from './model';
+
+/** What the editors change while an entry is open. Nothing of it is stored before the entry is saved. */
+
+export function setCurrentTime(time: number, draft = false): RecordsAction {
+  return { type: 'SET_RECORD_TIME', payload: { time, time_set: !draft } };
+}
+
+/** Proposes a time that the user hasn't chosen. */
+export function setTimeDraft(time: number): RecordsAction {
+  return { type: 'SET_RECORD_TIME', payload: { time, time_draft: true } };
+}
+
+export function setCurrentSeverity(severity: number): RecordsAction {
+  return { type: 'SET_SEVERITY', payload: severity };
+}
+
+export function setTimeOffset(offset: number): RecordsAction {
+  return { type: 'SET_TIME_OFFSET', payload: offset };
+}
+
+export function setAllDayChecked(checked: boolean): RecordsAction {
+  return { type: 'SET_ALLDAY_CHECKED', payload: checked };
+}
+
+export function setCurrentNote(note: string): RecordsAction {
+  return { type: 'SET_NOTE', payload: note };
+}
+
+export function setDuration(seconds: number): RecordsAction {
+  return { type: 'SET_DURATION', payload: seconds };
+}
+
+export function setDurationType(type: DurationType | null): RecordsAction {
+  return { type: 'SET_DURATION_TYPE', payload: type };
+}
+
+export function setDurationUnits(unit: DurationUnit): RecordsAction {
+  return { type: 'SET_DURATION_UNITS', payload: unit };
+}
+
+export function setPainType(type: PainType | null): RecordsAction {
+  return { type: 'SET_PAIN_TYPE', payload: type };
+}
+
+export function setReflectionNote(note: string): RecordsAction {
+  return { type: 'SET_REFLECTION_NOTE', payload: note };
+}
+
+export function setReflectionScore(score: number): RecordsAction {
+  return { type: 'SET_REFLECTION_SCORE', payload: score };
+}
+
+export function setReflectionTime(time: number, draft = false): RecordsAction {
+  return { type: 'SET_REFLECTION_TIME', payload: { time, time_set: !draft } };
+}
+
+export function checkField(fieldType: FieldType, fieldId: number, checked: boolean): AppThunk<RecordsAction> {
+  return (dispatch, getState) => {
+    const nothingFieldId = getNothingFieldId(getState().fields[fieldType]);
+    return dispatch({ type: 'CHECK_FIELD', payload: { fieldType, fieldId, checked, nothingFieldId } });
+  };
+}
+
+export function checkNothing(fieldType: FieldType, fieldId: number, checked: boolean): RecordsAction {
+  return { type: 'CHECK_NOTHING', payload: { fieldType, fieldId, checked } };
+}
+
+export function uncheckFactor(fieldType: FieldType, fieldId: number): RecordsAction {
+  return { type: 'UNCHECK_FACTOR_FIELD', payload: { fieldType, fieldId } };
+}
+
+export function checkMedication(
+  medication: Pick<Medication, 'nid'>,
+  medtype?: EffectType,
+  checked?: boolean,
+): RecordsAction {
+  return { type: 'CHECK_MEDICATION', payload: { medication, medtype, checked } };
+}
+
+export function checkNoMedications(none: boolean): RecordsAction {
+  return { type: 'CHECK_NO_MEDICATIONS', payload: none };
+}
+
+export function changeMedicationType(medication: Pick<Medication, 'nid'>, type: EffectType): RecordsAction {
+  return {
+    type: 'CHANGE_CURRENT_MEDICATION_TYPE',
+    payload: { medication, nid: medication.nid, type },
+  };
+}
+
+export function changeDosage(
+  medication: Pick<Medication, 'nid'>,
+  dosage: string,
+  other: boolean,
+): RecordsAction {
+  return { type: 'CHANGE_CURRENT_DOSAGE', payload: { medication, nid: medication.nid, dosage, other } };
+}
+
+/** The same medication counted in other units has an id of its own. */
+export function changeDosageUnits(old_nid: MedicationId, nid: MedicationId): RecordsAction {
+  return { type: 'CHANGE_CURRENT_DOSAGE_UNITS', payload: { old_nid, nid } };
+}
+
+export function removeJustDeletedMedicationFromCurrentRecord(nid: MedicationId): RecordsAction {
+  return { type: 'REMOVE_JUST_DELETED_MEDICATION_FROM_CURRENT_RECORD', payload: nid };
+}

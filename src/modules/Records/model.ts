@@ -1,0 +1,221 @@
+import type { FieldType } from '../Fields/model';
+import type { Medication, MedicationId } from '../Meds/model';
+
+export type EffectType = 'alleviating' | 'ineffective' | 'aggravating';
+export type PainType = 'Constant' | 'Intermittent' | 'Breakthrough';
+export type DurationType = 'duration' | 'end_date' | 'all_day';
+export type DurationUnit = 'Seconds' | 'Minutes' | 'Hours';
+
+export interface RecordMedication {
+  readonly typeOfMedication: EffectType;
+  readonly dosage?: string;
+  /** The dosage is none of those that the medication offers. */
+  readonly otherDosage?: boolean;
+}
+
+/** The medications taken, by their `nid`. */
+export type RecordMedications = Readonly<Record<string, RecordMedication>>;
+
+/** Ids of the chosen items of each value list. A missing list is an empty one. */
+export type RecordFields = { readonly [Type in FieldType]?: readonly number[] };
+
+interface Entry {
+  /** Local number within the diary; -1 until the first save. */
+  readonly id: number;
+  /** The server's id; 0 or absent while the server doesn't know the entry. */
+  readonly idOnServer?: number;
+  /** Ms since the epoch. The entry's identity on every device. */
+  readonly createDate: number;
+  /** Ms since the epoch, on the server's clock. */
+  readonly updateDate: number;
+  /** Ms since the epoch, on the clock of the device that saved it last. */
+  readonly localUpdated: number;
+  /** The instant in ms since the epoch. In an editing buffer: when the device's clock shows the entry's time. */
+  readonly recordTime: number;
+  /** Ms east of UTC where and when the entry was recorded. */
+  readonly timeOffset: number;
+  readonly note: string;
+  readonly fields: RecordFields;
+  readonly deviceId?: string;
+  /** Only in an editing buffer. */
+  readonly isDuplicate?: boolean;
+  readonly deleted?: boolean;
+  readonly flag_created?: boolean;
+  readonly flag_updated?: boolean;
+  readonly flag_deleted?: boolean;
+}
+
+export interface PainRecord extends Entry {
+  readonly type: 'PainRecord';
+  /** 0 to 10; whole once it is stored. */
+  readonly severity: number;
+  /** In seconds, whatever the unit. */
+  readonly lengthOfPainValue: number;
+  /** The unit in which the length is shown and typed. */
+  readonly lengthOfPainUnit?: DurationUnit | null;
+  readonly lengthOfPainType?: PainType | 'none' | null;
+  /** Absent: no length was given. */
+  readonly durationType?: DurationType | null;
+  readonly allDayChecked?: boolean;
+  /** The user chose the time. */
+  readonly time_set?: boolean;
+  /** The time was only proposed to the user. */
+  readonly time_draft?: boolean;
+  readonly medications: RecordMedications;
+  /** The user declared that no medication was taken. */
+  readonly no_medications?: boolean;
+}
+
+export interface DailyReflection extends Entry {
+  readonly type: 'DailyReflection';
+  /** 0 to 10; whole once it is stored. */
+  readonly score: number;
+  /** The last time chosen for the reflection, in ms since the epoch. */
+  readonly time_set?: number;
+}
+
+/** A stored entry of the diary. */
+export type DiaryRecord = PainRecord | DailyReflection;
+
+type Optional<Type, Key extends keyof Type> = Omit<Type, Key> & Partial<Pick<Type, Key>>;
+
+/** What an editor holds: an entry that may still lack its time and its identity. */
+export type PainRecordDraft = Optional<PainRecord, 'createDate' | 'recordTime'>;
+export type DailyReflectionDraft = Optional<DailyReflection, 'createDate'>;
+export type RecordDraft = PainRecordDraft | DailyReflectionDraft;
+
+/** A draft that has its time. The diary gives a new one its number and identity when it is saved. */
+export type TimedDraft = Optional<PainRecord, 'createDate'> | DailyReflectionDraft;
+
+/** An entry as it comes from the server. */
+export type ServerRecord = Optional<PainRecord, 'id'> | Optional<DailyReflection, 'id'>;
+
+/** Names of value-list items to mark in the calendar and the report. */
+export type CalendarOverlays = { readonly [Type in FieldType]?: readonly string[] };
+
+export interface RecordsState {
+  /** The entries being edited; gone when the app stops. */
+  readonly current: {
+    readonly record?: PainRecordDraft;
+    readonly reflection?: DailyReflectionDraft;
+  };
+  /** In the order in which they were added. */
+  readonly list: readonly DiaryRecord[];
+  readonly deleted: readonly DiaryRecord[];
+  readonly overlays: CalendarOverlays;
+  /** Days from today back to the first day of the unbroken run of days with entries. */
+  readonly consecutive: number;
+}
+
+export function findEntry(list: readonly DiaryRecord[], createDate: number): DiaryRecord | undefined {
+  return list.find((entry) => entry.createDate === createDate);
+}
+
+/** A number stays with its entry and is never given again: uploads under way know their entries by it. */
+export function nextId({ list, deleted }: Pick<RecordsState, 'list' | 'deleted'>): number {
+  const higher = (highest: number, { id }: DiaryRecord) => (id > highest ? id : highest);
+  return deleted.reduce(higher, list.reduce(higher, -1)) + 1;
+}
+
+interface ListItem {
+  readonly fieldType: FieldType;
+  readonly fieldId: number;
+}
+
+/** Actions that change only what is being edited. */
+export type RecordBufferAction =
+  | {
+      readonly type: 'PREPARE_NEW_RECORD';
+      readonly payload: { readonly record: PainRecordDraft } | { readonly reflection: DailyReflectionDraft };
+    }
+  | { readonly type: 'SET_TIME_OFFSET'; readonly payload: number }
+  | { readonly type: 'SET_SEVERITY'; readonly payload: number }
+  | { readonly type: 'SET_ALLDAY_CHECKED'; readonly payload: boolean }
+  | {
+      readonly type: 'SET_RECORD_TIME';
+      readonly payload: { readonly time: number; readonly time_set?: boolean; readonly time_draft?: boolean };
+    }
+  | { readonly type: 'SET_NOTE'; readonly payload: string }
+  | { readonly type: 'SET_REFLECTION_NOTE'; readonly payload: string }
+  | {
+      readonly type: 'SET_REFLECTION_TIME';
+      readonly payload: { readonly time: number; readonly time_set?: boolean };
+    }
+  | { readonly type: 'SET_REFLECTION_SCORE'; readonly payload: number }
+  | { readonly type: 'SET_DURATION'; readonly payload: number }
+  | { readonly type: 'SET_DURATION_UNITS'; readonly payload: DurationUnit }
+  | { readonly type: 'SET_DURATION_TYPE'; readonly payload: DurationType | null }
+  | { readonly type: 'SET_PAIN_TYPE'; readonly payload: PainType | null }
+  | {
+      readonly type: 'CHECK_FIELD';
+      readonly payload: ListItem & { readonly checked: boolean; readonly nothingFieldId: number };
+    }
+  | { readonly type: 'CHECK_NOTHING'; readonly payload: ListItem & { readonly checked: boolean } }
+  | { readonly type: 'UNCHECK_FACTOR_FIELD'; readonly payload: ListItem }
+  | {
+      readonly type: 'CHECK_MEDICATION';
+      readonly payload: {
+        readonly medication: Pick<Medication, 'nid'>;
+        readonly medtype?: EffectType;
+        readonly checked?: boolean;
+      };
+    }
+  | { readonly type: 'CHECK_NO_MEDICATIONS'; readonly payload: boolean }
+  | {
+      readonly type: 'CHANGE_CURRENT_MEDICATION_TYPE';
+      readonly payload: {
+        readonly medication: Pick<Medication, 'nid'>;
+        readonly nid: MedicationId;
+        readonly type: EffectType;
+      };
+    }
+  | {
+      readonly type: 'CHANGE_CURRENT_DOSAGE';
+      readonly payload: {
+        readonly medication: Pick<Medication, 'nid'>;
+        readonly nid: MedicationId;
+        readonly dosage: string;
+        readonly other: boolean;
+      };
+    }
+  | {
+      readonly type: 'CHANGE_CURRENT_DOSAGE_UNITS';
+      readonly payload: { readonly old_nid: MedicationId; readonly nid: MedicationId };
+    }
+  | {
+      readonly type: 'REMOVE_JUST_DELETED_MEDICATION_FROM_CURRENT_RECORD';
+      readonly payload: MedicationId;
+    };
+
+/** `now` is the time of the action in ms since the epoch, without it the clock's. */
+export type RecordsAction =
+  | RecordBufferAction
+  | { readonly type: 'SAVE_RECORD_SUCCESS'; readonly payload: TimedDraft; readonly now?: number }
+  | { readonly type: 'SAVE_DAILY_REFLECTION_SUCCESS'; readonly payload: TimedDraft; readonly now?: number }
+  | { readonly type: 'SAVE_DELETED_RECORD_SUCCESS'; readonly payload: DiaryRecord }
+  | { readonly type: 'DELETE_RECORD'; readonly payload: DiaryRecord; readonly now?: number }
+  | { readonly type: 'DELETE_OFFLINE_MEDICATION_FROM_RECORDS'; readonly payload: MedicationId }
+  | {
+      readonly type: 'SYNC_RECORDS_SUCCESS';
+      readonly payload: { readonly records?: readonly ServerRecord[] };
+      readonly now?: number;
+    }
+  | {
+      readonly type: 'SYNC_RECORDS_CLEAR_FLAGS';
+      readonly payload: {
+        /** Entries as they were sent, with the server id and the creation time that they have now. */
+        readonly changed?: readonly DiaryRecord[];
+        /** Entries as they were sent. */
+        readonly flagsToClear: readonly DiaryRecord[];
+      };
+    }
+  | {
+      readonly type: 'CHECK_OVERLAY';
+      readonly payload: { readonly field: FieldType; readonly fieldId: number; readonly name: string };
+    }
+  | {
+      readonly type: 'REPORT_UPDATE_CALENDAR_OVERLAY';
+      readonly payload: { readonly field: FieldType; readonly oldName: string; readonly newName: string };
+    }
+  | { readonly type: 'RESET_OVERLAY' }
+  | { readonly type: 'UPDATE_1806_ADD_LOCALLY_UPDATED' };

@@ -1,0 +1,157 @@
+import type { AppAction, SliceReducer } from '../../core/store/types';
+import { withTwin, type FieldType } from '../Fields/model';
+import { getConsecutiveDays } from './consecutiveDays';
+import { clearSentFlags, mergeServerRecords } from './merge';
+import {
+  findEntry,
+  nextId,
+  type CalendarOverlays,
+  type DiaryRecord,
+  type RecordMedications,
+  type RecordsState,
+  type TimedDraft,
+} from './model';
+import { rekeyMedication, withoutMedication } from './recordMedications';
+import { reduceCurrent } from './reduceCurrent';
+
+const initialState: RecordsState = { current: {}, list: [], deleted: [], overlays: {}, consecutive: 0 };
+
+/** Entries that an action doesn't touch keep their identity: only what changed is written to the device. */
+export const RecordsReducer: SliceReducer<RecordsState> = (previous = initialState, action) => {
+  // A restored diary comes without what was being edited.
+  const current = reduceCurrent(previous.current ?? {}, action);
+  const overlays = reduceOverlays(previous.overlays, action);
+  const unchanged = current === previous.current && overlays === previous.overlays;
+  return reduceDiary(unchanged ? previous : { ...previous, current, overlays }, action);
+};
+
+function reduceDiary(state: RecordsState, action: AppAction): RecordsState {
+  switch (action.type) {
+    case 'SAVE_RECORD_SUCCESS':
+    case 'SAVE_DAILY_REFLECTION_SUCCESS':
+      return save(state, action.payload, action.now ?? Date.now());
+    case 'DELETE_RECORD':
+      return moveToDeleted(state, action.payload, action.now ?? Date.now());
+    case 'SAVE_DELETED_RECORD_SUCCESS':
+      return { ...state, deleted: replaceEntry(state.deleted, action.payload) };
+    case 'DELETE_OFFLINE_MEDICATION_FROM_RECORDS':
+      return changeMedications(state, (medications) => withoutMedication(medications, action.payload));
+    case 'MED_NID_CHANGED': {
+      const { old_nid, nid } = action.payload;
+      return changeMedications(state, (medications) => rekeyMedication(medications, old_nid, nid));
+    }
+    case 'DELETE_FIELD':
+      return removeItem(state, action.payload.fieldType, action.payload.fieldId);
+    case 'SYNC_RECORDS_SUCCESS': {
+      const { records = [] } = action.payload;
+      return records.length > 0
+        ? countDays(mergeServerRecords(state, records), action.now ?? Date.now())
+        : state;
+    }
+    case 'SYNC_RECORDS_CLEAR_FLAGS':
+      return clearSentFlags(state, action.payload);
+    case 'UPDATE_1806_ADD_LOCALLY_UPDATED':
+      return {
+        ...state,
+        list: state.list.map((entry) => ({ ...entry, localUpdated: entry.updateDate })),
+        deleted: state.deleted.map((entry) => ({ ...entry, localUpdated: entry.updateDate })),
+      };
+    case 'LOGOUT':
+    case 'SYNC_FAILED_LOGOUT':
+    case 'ACCOUNT_DELETED':
+      return initialState;
+    default:
+      return state;
+  }
+}
+
+function countDays(state: RecordsState, now: number): RecordsState {
+  return { ...state, consecutive: getConsecutiveDays(state.list, now) };
+}
+
+function save(state: RecordsState, entry: TimedDraft, now: number): RecordsState {
+  const isNew = entry.id === -1;
+  const stored = {
+    ...entry,
+    ...(isNew && { id: nextId(state), createDate: freeCreateDate(state, now), flag_created: true }),
+    flag_updated: true,
+  } as DiaryRecord;
+  const list = isNew ? [...state.list, stored] : replaceEntry(state.list, stored);
+  return list === state.list ? state : countDays({ ...state, list }, now);
+}
+
+/** The creation time is an entry's identity: two entries saved within one millisecond get different ones. */
+function freeCreateDate({ list, deleted }: RecordsState, now: number): number {
+  const isTaken = (entry: DiaryRecord) => entry.createDate === createDate;
+  let createDate = now;
+  while (list.some(isTaken) || deleted.some(isTaken)) createDate += 1;
+  return createDate;
+}
+
+function replaceEntry(entries: readonly DiaryRecord[], entry: DiaryRecord): readonly DiaryRecord[] {
+  const index = entries.findIndex(({ createDate }) => createDate === entry.createDate);
+  return index === -1 ? entries : [...entries.slice(0, index), entry, ...entries.slice(index + 1)];
+}
+
+function moveToDeleted(state: RecordsState, { createDate }: DiaryRecord, now: number): RecordsState {
+  const entry = findEntry(state.list, createDate);
+  if (!entry) return state;
+  const deleted = { ...entry, deleted: true, flag_updated: true, flag_deleted: true };
+  return countDays(
+    {
+      ...state,
+      list: state.list.filter((candidate) => candidate !== entry),
+      deleted: [...state.deleted, deleted],
+    },
+    now,
+  );
+}
+
+function changeEntries(state: RecordsState, change: (entry: DiaryRecord) => DiaryRecord): RecordsState {
+  const list = state.list.map(change);
+  return list.some((entry, index) => entry !== state.list[index]) ? { ...state, list } : state;
+}
+
+function changeMedications(
+  state: RecordsState,
+  change: (medications: RecordMedications) => RecordMedications,
+): RecordsState {
+  return changeEntries(state, (entry) => {
+    if (entry.type !== 'PainRecord') return entry;
+    const medications = change(entry.medications);
+    return medications === entry.medications ? entry : { ...entry, medications };
+  });
+}
+
+/** Takes a deleted value-list item out of the diary. */
+function removeItem(state: RecordsState, type: FieldType, id: number): RecordsState {
+  return changeEntries(state, (entry) => {
+    const ids = entry.fields[type];
+    if (!ids?.includes(id)) return entry;
+    const fields = { ...entry.fields, [type]: ids.filter((chosen) => chosen !== id) };
+    return { ...entry, fields, flag_updated: true };
+  });
+}
+
+function reduceOverlays(overlays: CalendarOverlays, action: AppAction): CalendarOverlays {
+  switch (action.type) {
+    case 'CHECK_OVERLAY': {
+      const { field, name } = action.payload;
+      const names = overlays[field] ?? [];
+      const changed = names.includes(name) ? names.filter((chosen) => chosen !== name) : [...names, name];
+      return { ...overlays, [field]: changed };
+    }
+    case 'REPORT_UPDATE_CALENDAR_OVERLAY': {
+      const { field, oldName, newName } = action.payload;
+      const renamed = withTwin(field).flatMap((type) => {
+        const names = overlays[type];
+        return names ? [[type, names.map((name) => (name === oldName ? newName : name))]] : [];
+      });
+      return renamed.length > 0 ? { ...overlays, ...Object.fromEntries(renamed) } : overlays;
+    }
+    case 'RESET_OVERLAY':
+      return {};
+    default:
+      return overlays;
+  }
+}
