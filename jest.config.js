@@ -1,6 +1,6 @@
 // Logic runs in plain Node and is quick enough for every save; only the few component tests load React Native.
 const esmPackages = [
-  '(jest-)?react-native',
+  '(jest-)?react-native(-.*)?',
   '@react-native(-community)?',
   '@react-navigation',
   'expo(nent)?',
@@ -39,6 +39,7 @@ module.exports = {
       moduleNameMapper: { ...android.moduleNameMapper, ...shared.moduleNameMapper },
       displayName: 'ui',
       testMatch: ['<rootDir>/src/**/*.test.tsx'],
+      setupFilesAfterEnv: ['<rootDir>/scripts/lib/componentTests.js'],
       transformIgnorePatterns,
     },
   ],

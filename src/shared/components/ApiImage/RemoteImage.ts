@@ -1,0 +1,1 @@
+export { Image as RemoteImage } from 'react-native';

@@ -1,0 +1,38 @@
+import { useEffect, useState } from 'react';
+import { Image, type ImageProps, type ImageURISource } from 'react-native';
+
+/** A browser's images send no headers: such a picture is fetched first and shown from memory. */
+export function RemoteImage({ source, onError, ...rest }: ImageProps) {
+  const { uri, headers } = (typeof source === 'object' ? source : {}) as ImageURISource;
+  const authorization = headers?.Authorization;
+  const [picture, setPicture] = useState<string>();
+
+  useEffect(() => {
+    if (!uri || !authorization) return;
+    const request = new AbortController();
+    let address: string | undefined;
+    fetch(uri, { headers: { Authorization: authorization }, signal: request.signal })
+      .then((response) => {
+        if (!response.ok) throw new Error(`The picture could not be loaded: ${response.status}`);
+        return response.blob();
+      })
+      .then((blob) => {
+        if (request.signal.aborted) return;
+        address = URL.createObjectURL(blob);
+        setPicture(address);
+      })
+      .catch((error: unknown) => {
+        if (!request.signal.aborted) onError?.({ nativeEvent: { error } } as never);
+      });
+    return () => {
+      request.abort();
+      setPicture(undefined);
+      if (address) URL.revokeObjectURL(address);
+    };
+    // The handler may be new at each drawing; the picture is fetched once.
+    // eslint-disable-next-line react-hooks/exhaustive-deps
+  }, [uri, authorization]);
+
+  const shown = authorization ? picture && { uri: picture } : source;
+  return <Image {...rest} onError={onError} source={shown || undefined} />;
+}

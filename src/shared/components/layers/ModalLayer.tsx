@@ -1,0 +1,68 @@
+import type { PropsWithChildren } from 'react';
+import {
+  Animated,
+  KeyboardAvoidingView,
+  Modal,
+  StyleSheet,
+  View,
+  type StyleProp,
+  type ViewStyle,
+} from 'react-native';
+import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-context';
+import { ToastLayer } from './ToastLayer';
+import { useFade } from './useFade';
+
+interface Props extends PropsWithChildren {
+  readonly visible: boolean;
+  /** The user wants to leave: the back button, Escape, or a tap beside the content. */
+  readonly onLeave?: () => void;
+  /** Called once after each hide. */
+  readonly onHidden?: () => void;
+  /** What a screen reader calls the layer. */
+  readonly label?: string;
+  readonly backdropColor?: string;
+  /** Places the content on the screen. */
+  readonly style?: StyleProp<ViewStyle>;
+}
+
+const noMetrics = {
+  frame: { x: 0, y: 0, width: 0, height: 0 },
+  insets: { top: 0, right: 0, bottom: 0, left: 0 },
+};
+
+/** A layer over the whole screen, with the rest of the app dimmed behind it. */
+export function ModalLayer(props: Props) {
+  const { visible, onLeave, onHidden, label, backdropColor = '#00000080', style, children } = props;
+  const { present, progress } = useFade(visible, onHidden);
+  // Absent while hidden: the browser stacks layers in the order in which they were mounted.
+  if (!present) return null;
+  return (
+    <Modal
+      transparent
+      statusBarTranslucent
+      navigationBarTranslucent
+      aria-label={label}
+      onRequestClose={() => onLeave?.()}
+    >
+      <SafeAreaProvider initialMetrics={initialWindowMetrics ?? noMetrics}>
+        <Animated.View style={[styles.fill, { opacity: progress }]}>
+          <View
+            aria-hidden
+            style={[StyleSheet.absoluteFill, { backgroundColor: backdropColor }]}
+            onStartShouldSetResponder={() => true}
+            onResponderRelease={onLeave}
+          />
+          <KeyboardAvoidingView behavior="padding" style={[styles.fill, styles.letThrough, style]}>
+            {children}
+          </KeyboardAvoidingView>
+        </Animated.View>
+        <ToastLayer />
+      </SafeAreaProvider>
+    </Modal>
+  );
+}
+
+const styles = StyleSheet.create({
+  fill: { flex: 1 },
+  letThrough: { pointerEvents: 'box-none' },
+});

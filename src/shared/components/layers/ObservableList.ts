@@ -1,0 +1,27 @@
+/** A list outside the components, for `useSyncExternalStore`. */
+export class ObservableList<Item> {
+  private items: readonly Item[] = [];
+  private readonly listeners = new Set<() => void>();
+
+  readonly subscribe = (listener: () => void): (() => void) => {
+    this.listeners.add(listener);
+    return () => this.listeners.delete(listener);
+  };
+
+  readonly first = (): Item | undefined => this.items[0];
+
+  readonly last = (): Item | undefined => this.items.at(-1);
+
+  add(item: Item): void {
+    this.change([...this.items, item]);
+  }
+
+  remove(item: Item): void {
+    this.change(this.items.filter((candidate) => candidate !== item));
+  }
+
+  private change(items: readonly Item[]): void {
+    this.items = items;
+    this.listeners.forEach((listener) => listener());
+  }
+}

@@ -1,0 +1,111 @@
+import { useLayoutEffect, useState, type PropsWithChildren, type RefObject } from 'react';
+import {
+  Modal,
+  Pressable,
+  ScrollView,
+  StyleSheet,
+  useWindowDimensions,
+  View,
+  type ViewStyle,
+} from 'react-native';
+import { designConstants } from '../../../core/designConstants';
+import { useThemeContext } from '../theme';
+import { useKeyboardShown } from '../useKeyboardShown';
+import { choiceKeys } from './choiceKeys';
+
+const { heights, onePixel, statusBarHeight } = designConstants;
+
+const maxHeight = 400;
+const edge = 8;
+
+interface Frame {
+  readonly x: number;
+  readonly y: number;
+  readonly width: number;
+  readonly height: number;
+}
+
+/** Under the anchor or, where there is more room, above it; flush with the side of the screen it stands on. */
+function placeAt(anchor: Frame, screen: { width: number; height: number }, wanted: number): ViewStyle {
+  const { x, y, width, height } = anchor;
+  const above = y - statusBarHeight - edge;
+  const below = screen.height - y - height - edge;
+  const opensDown = below >= Math.min(wanted, maxHeight) || below >= above;
+  const left = Math.max(x, edge);
+  const right = Math.max(screen.width - x - width, edge);
+  const side = x + width / 2 <= screen.width / 2 ? { left } : { right };
+  return {
+    ...side,
+    ...(opensDown ? { top: y + height } : { bottom: screen.height - y }),
+    minWidth: width,
+    maxWidth: screen.width - (side.left ?? side.right ?? 0) - edge,
+    maxHeight: Math.min(opensDown ? below : above, maxHeight),
+  };
+}
+
+interface Props extends PropsWithChildren {
+  readonly anchor: RefObject<View | null>;
+  readonly itemCount: number;
+  readonly role: 'menu' | 'radiogroup';
+  /** What a screen reader calls the list. */
+  readonly label?: string;
+  readonly backgroundColor: string;
+  readonly onClose: () => void;
+}
+
+/** A list that pops up beside the element that opened it. */
+export function PopupLayer({ anchor, itemCount, role, label, backgroundColor, onClose, children }: Props) {
+  const { colors } = useThemeContext();
+  const { width, height } = useWindowDimensions();
+  const keyboardIsShown = useKeyboardShown();
+  const [place, setPlace] = useState<ViewStyle>({ opacity: 0 });
+
+  // The anchor moves when the on-screen keyboard goes or the device is turned.
+  useLayoutEffect(() => {
+    anchor.current?.measureInWindow((x, y, anchorWidth, anchorHeight) =>
+      setPlace(
+        placeAt(
+          { x, y, width: anchorWidth, height: anchorHeight },
+          { width, height },
+          itemCount * heights.touchableMinHeight + 2 * edge,
+        ),
+      ),
+    );
+  }, [anchor, itemCount, width, height, keyboardIsShown]);
+
+  return (
+    <Modal
+      transparent
+      statusBarTranslucent
+      navigationBarTranslucent
+      aria-label={label}
+      onRequestClose={onClose}
+    >
+      <Pressable
+        aria-hidden
+        focusable={false}
+        tabIndex={-1}
+        onPress={onClose}
+        style={StyleSheet.absoluteFill}
+      />
+      <View style={[styles.popup, { backgroundColor, borderColor: colors.cardLightBorder }, place]}>
+        <ScrollView contentContainerStyle={styles.content}>
+          <View role={role} aria-label={label} {...choiceKeys}>
+            {children}
+          </View>
+        </ScrollView>
+      </View>
+    </Modal>
+  );
+}
+
+const styles = StyleSheet.create({
+  popup: {
+    position: 'absolute',
+    borderWidth: onePixel,
+    borderRadius: 4,
+    boxShadow: '0 3px 12px #00000050',
+    overflow: 'hidden',
+  },
+  content: { paddingVertical: edge },
+});

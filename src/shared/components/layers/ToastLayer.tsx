@@ -1,0 +1,66 @@
+import { useEffect, useState, useSyncExternalStore } from 'react';
+import { KeyboardAvoidingView, StyleSheet, Text, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { designConstants } from '../../../core/designConstants';
+import { fontFamily } from '../fontFamily';
+import { baseColors } from '../theme';
+import { toasts } from '../Toast';
+import { ObservableList } from './ObservableList';
+
+const { footer, fontSizes, maxFormWidth, paddings } = designConstants;
+
+const layers = new ObservableList<object>();
+
+/** A modal layer hides what lies beneath, so only the topmost one shows (and reads out) the toast. */
+function useIsTopLayer(): boolean {
+  const [self] = useState(() => ({}));
+  useEffect(() => {
+    layers.add(self);
+    return () => layers.remove(self);
+  }, [self]);
+  return useSyncExternalStore(layers.subscribe, layers.last) === self;
+}
+
+/** Shows the toasts. It stands outside the theme too, so a toast looks the same in both. */
+export function ToastLayer() {
+  const isTop = useIsTopLayer();
+  const toast = useSyncExternalStore(toasts.subscribe, toasts.first);
+  const { bottom } = useSafeAreaInsets();
+  return (
+    <KeyboardAvoidingView behavior="padding" style={styles.layer}>
+      <View aria-live="polite" style={{ marginBottom: bottom + footer.buttonContainerHeight }}>
+        {isTop && toast && (
+          <View style={styles.toast}>
+            <Text style={styles.text}>{toast.text}</Text>
+          </View>
+        )}
+      </View>
+    </KeyboardAvoidingView>
+  );
+}
+
+const styles = StyleSheet.create({
+  layer: {
+    ...StyleSheet.absoluteFill,
+    zIndex: 1,
+    justifyContent: 'flex-end',
+    alignItems: 'center',
+    paddingHorizontal: paddings.edgePadding,
+    pointerEvents: 'none',
+  },
+  toast: {
+    maxWidth: maxFormWidth,
+    paddingHorizontal: 20,
+    paddingVertical: 14,
+    borderRadius: 24,
+    backgroundColor: baseColors.helpersGray600,
+    elevation: 6,
+  },
+  text: {
+    fontFamily,
+    fontSize: fontSizes.default,
+    lineHeight: 22,
+    textAlign: 'center',
+    color: baseColors.white,
+  },
+});

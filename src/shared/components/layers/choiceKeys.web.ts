@@ -1,0 +1,17 @@
+import type { KeyboardEvent } from 'react';
+import type { ViewProps } from 'react-native';
+
+const steps: Readonly<Record<string, number>> = { ArrowDown: 1, ArrowUp: -1 };
+
+function onKeyDown(event: KeyboardEvent<HTMLElement>): void {
+  const choices = [...event.currentTarget.querySelectorAll<HTMLElement>('[tabindex="0"]')];
+  const current = choices.indexOf(event.target as HTMLElement);
+  const step = steps[event.key];
+  if (step) choices.at((current + step) % choices.length)?.focus();
+  else if (event.key === ' ') choices[current]?.click();
+  else return;
+  event.preventDefault();
+}
+
+/** Moves through a list of choices by keyboard: up and down, and space to choose. */
+export const choiceKeys = { onKeyDown } as ViewProps;

@@ -1,0 +1,38 @@
+import { useEffect, useMemo, useState, type PropsWithChildren } from 'react';
+import { useColorScheme } from 'react-native';
+import { useSelector } from 'react-redux';
+import type { RootState } from '../../../core/store/types';
+import { ThemeContext } from './ThemeContext';
+import { useStoredTheme } from './useStoredTheme';
+
+interface Props extends PropsWithChildren {
+  /** Before the store exists: always light. */
+  readonly splash?: boolean;
+}
+
+/** Draws nothing until the stored choice is read. */
+export function ThemeProvider({ splash = false, children }: Props) {
+  const Provider = splash ? ThemeChannel : OnboardingAwareProvider;
+  return <Provider>{children}</Provider>;
+}
+
+/** Onboarding is drawn light, whatever the choice. */
+function OnboardingAwareProvider({ children }: PropsWithChildren) {
+  const onboarding = useSelector(({ intro }: RootState) => !intro.wizardSecondStepViewed);
+  return <ThemeChannel onboarding={onboarding}>{children}</ThemeChannel>;
+}
+
+function ThemeChannel({ onboarding = true, children }: PropsWithChildren<{ onboarding?: boolean }>) {
+  const { loading, theme, setTheme } = useStoredTheme();
+  const [forceLight, setForceLight] = useState(onboarding);
+  useEffect(() => setForceLight(onboarding), [onboarding]);
+
+  const scheme = useColorScheme();
+  const systemColorScheme = scheme === 'dark' || scheme === 'light' ? scheme : null;
+
+  const value = useMemo(
+    () => ({ loading, theme, setTheme, systemColorScheme, forceLight, setForceLight }),
+    [loading, theme, setTheme, systemColorScheme, forceLight],
+  );
+  return loading ? null : <ThemeContext value={value}>{children}</ThemeContext>;
+}

@@ -1,0 +1,4 @@
+export { baseColors, type ThemeColors } from './palettes';
+export { useThemeContext, type ThemeName, type ThemeState } from './ThemeContext';
+export { ThemeProvider } from './ThemeProvider';
+export { withTheme } from './withTheme';

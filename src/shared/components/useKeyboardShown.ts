@@ -1,0 +1,3 @@
+import { designConstants } from '../../core/designConstants';
+
+export const useKeyboardShown = designConstants.useKeyboardVisible;
