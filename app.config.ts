@@ -1,5 +1,5 @@
 import type { ExpoConfig } from 'expo/config';
-import { withRootComponentName } from './plugins/withRootComponentName';
+import { type ConfigPlugin, withMainActivity } from 'expo/config-plugins';
 
 const applicationId = process.env.BRV_ANDROID_PACKAGE ?? 'org.brelvio.diary';
 const buildNumber = 1;
@@ -28,5 +28,14 @@ const config: ExpoConfig = {
     '@react-native-community/datetimepicker',
   ],
 };
+
+/** The generated Android project starts a component called "main"; ours has the app's name. */
+const withRootComponentName: ConfigPlugin<string> = (config, name) =>
+  withMainActivity(config, (activity) => {
+    const before = activity.modResults.contents;
+    const after = before.replace(/(getMainComponentName\(\): String = )"[^"]*"/, `$1"${name}"`);
+    if (after === before) throw new Error('MainActivity no longer names its root component as expected');
+    return { ...activity, modResults: { ...activity.modResults, contents: after } };
+  });
 
 export default withRootComponentName(config, 'Brelvio');

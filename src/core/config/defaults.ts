@@ -29,6 +29,14 @@ export const defaults = {
   BRV_SIGN_UP_RECORDS_ADDED_TO_SHOW: '5',
   BRV_MEDICATION_CARD_BARS_ENABLED: '',
 
+  /** The secure web addresses that open the app, each ending in "/". */
+  BRV_LINKS_SITE: 'https://link.brelvio.example/',
+  BRV_LINKS_SERVER: 'https://sync.brelvio.example/',
+  BRV_LINKS_WEB_APP_FRAGMENT: 'https://app.brelvio.example/#/',
+  BRV_LINKS_WEB_APP: 'https://app.brelvio.example/',
+  BRV_LINKS_PREPROD_WEB_APP: 'https://app.preprod.brelvio.example/',
+  BRV_LINKS_PREPROD_SITE: 'https://preprod.brelvio.example/',
+
   BRV_SUPPORT_EMAIL: 'support@brelvio.example',
   BRV_LINK_HOME_PAGE: '',
   BRV_LINK_USER_GUIDE: '',

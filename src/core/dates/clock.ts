@@ -13,14 +13,14 @@ export function clockReading(instant: number): number {
 }
 
 /**
- * The instant at which the device's clock shows a reading: the first one when the clock shows it twice, and
- * the reading moved past the gap when the clock skips it.
+ * The instant at which the device's clock, or one with another offset, shows a reading: the first one when the
+ * clock shows it twice, and the reading moved past the gap when the clock skips it.
  */
-export function wallTime(reading: number): number {
-  const before = reading - getOffset(reading - MILLISECONDS_IN_DAY);
-  if (clockReading(before) === reading) return before;
-  const after = reading - getOffset(reading + MILLISECONDS_IN_DAY);
-  return clockReading(after) === reading ? after : before;
+export function wallTime(reading: number, offsetAt = getOffset): number {
+  const before = reading - offsetAt(reading - MILLISECONDS_IN_DAY);
+  if (before + offsetAt(before) === reading) return before;
+  const after = reading - offsetAt(reading + MILLISECONDS_IN_DAY);
+  return after + offsetAt(after) === reading ? after : before;
 }
 
 /** Days are counted from 1 January 1970. */

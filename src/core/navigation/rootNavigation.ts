@@ -18,7 +18,7 @@ export const rootNavigation = {
   },
 
   reset(state: PartialState<NavigationState>): void {
-    if (navigationRef.isReady()) navigationRef.reset(state);
+    if (navigationRef.isReady()) navigationRef.resetRoot(state);
   },
 
   /** With a screen's own navigation, a screen that stands alone (a link opened it) leads home. */

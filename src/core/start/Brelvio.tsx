@@ -9,7 +9,9 @@ import { notificationsInit } from '../../modules/Settings/notifications';
 import { RemindersAnalyticsController } from '../../modules/Settings/RemindersAnalyticsController';
 import { UpgradesController } from '../../modules/Sync/UpgradesController';
 import { launchScreen } from '../../platform/launchScreen';
+import { becomeOnlyWriter } from '../../platform/onlyWriter';
 import { lockToPortrait } from '../../platform/orientation';
+import { MessageLayers } from '../../shared/components/MessageLayers';
 import { SplashView } from '../../shared/components/SplashView';
 import { ThemeProvider } from '../../shared/components/theme';
 import { setAppLanguage } from '../catalogs/setAppLanguage';
@@ -20,8 +22,10 @@ import { designConstants } from '../designConstants';
 import { CrashUsageController } from '../reporting/CrashUsageController';
 import { getStore } from '../store/getStore';
 import type { AppStore } from '../store/types';
+import { AlreadyOpen } from './AlreadyOpen';
 import { Overlay } from './Overlay';
 import { SplashScene } from './SplashScene';
+import { openTestHook } from './testHook';
 import { VersionOverlay } from './VersionOverlay';
 
 const restoredTreeDelay = 300;
@@ -38,9 +42,15 @@ function startLanguage(setting: string): void {
   PainGuide.setLanguage(SharedStrings.getLanguage());
 }
 
+/** The restored store, or null when another browser tab already holds the diary. */
+async function openDiary(): Promise<AppStore | null> {
+  return (await becomeOnlyWriter()) ? getStore() : null;
+}
+
 export function Brelvio() {
-  const [pendingStore] = useState(getStore);
+  const [diary] = useState(openDiary);
   const [store, setStore] = useState<AppStore | null>(null);
+  const [isOpenElsewhere, setOpenElsewhere] = useState(false);
 
   useEffect(() => {
     if (!designConstants.isTablet()) {
@@ -51,19 +61,24 @@ export function Brelvio() {
 
   useEffect(() => {
     let timer: ReturnType<typeof setTimeout> | undefined;
-    void pendingStore.then((restored) => {
+    void diary.then((restored) => {
+      if (!restored) {
+        setOpenElsewhere(true);
+        return;
+      }
+      openTestHook(restored);
       startLanguage(restored.getState().settings.language ?? 'default');
       timer = setTimeout(() => setStore(restored), restoredTreeDelay);
       notificationsInit();
     });
     return () => clearTimeout(timer);
-  }, [pendingStore]);
+  }, [diary]);
 
   if (!store) {
     return (
       <SafeAreaProvider>
         <ThemeProvider splash>
-          <SplashView />
+          {isOpenElsewhere ? <AlreadyOpen /> : <SplashView />}
         </ThemeProvider>
       </SafeAreaProvider>
     );
@@ -77,6 +92,7 @@ export function Brelvio() {
               <UpgradesController onUpgradeFinished={onUpgradeFinished} />
               <CrashUsageController />
               <App startScreen={SplashScene} />
+              <MessageLayers />
               <RemindersAnalyticsController />
               {isDeveloperBuild() && <VersionOverlay />}
             </View>

@@ -3,6 +3,7 @@ import { startBackgroundTask } from '../../platform/backgroundTask';
 import { registerRoot } from '../../platform/registerRoot';
 import { Brelvio } from './Brelvio';
 import './catalogs';
+import './screens';
 import './store';
 
 /** Nothing needs doing in the background yet; the platform keeps the appointment. */

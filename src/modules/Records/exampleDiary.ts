@@ -20,7 +20,10 @@ export interface ExampleDiary {
   readonly homeOffset?: number;
 }
 
-/** A believable diary, oldest entry first: about five pain records a day and a reflection on most evenings. */
+/**
+ * A believable diary in the order in which it was written: about five pain records a day, some of them added
+ * later, and a reflection on most evenings.
+ */
 export function exampleDiary({
   size,
   fields,
@@ -36,11 +39,13 @@ export function exampleDiary({
   }
   return newestFirst
     .slice(0, size)
-    .reverse()
-    .map((record, id) => {
-      const created = record.recordTime + id;
-      return { ...record, id, createDate: created, updateDate: created, localUpdated: created };
-    });
+    .map((record, index): DiaryRecord => {
+      // The index keeps apart what was written down in the same minute.
+      const created = record.recordTime + index + (random() < 0.05 ? 12 * HOUR : 0);
+      return { ...record, createDate: created, updateDate: created, localUpdated: created };
+    })
+    .sort((one, other) => one.createDate - other.createDate)
+    .map((record, id) => ({ ...record, id }));
 }
 
 type Random = () => number;

@@ -3,7 +3,7 @@ import type * as real from '../storage';
 
 export function memoryStorage(texts = new Map<string, string>()): KeyValueStorage {
   return {
-    keys: async () => [...texts.keys()],
+    keys: async () => [...texts.keys()].sort(),
     getMany: async (keys) => keys.map((key) => texts.get(key) ?? null),
     write: async (changes) => {
       for (const [key, value] of changes) {

@@ -147,6 +147,7 @@ export const de: Phrases = {
   Saved: 'Gespeichert',
   'Search again': 'Erneut suchen',
   'Set Password': 'Passwort festlegen',
+  'Show Password': 'Passwort anzeigen',
   Skip: 'Überspringen',
   'Sort By': 'Sortieren nach',
   'Sort Order': 'Reihenfolge',

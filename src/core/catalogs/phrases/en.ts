@@ -146,6 +146,7 @@ export const en = {
   Saved: 'Saved',
   'Search again': 'Search Again',
   'Set Password': 'Set Password',
+  'Show Password': 'Show password',
   Skip: 'Skip',
   'Sort By': 'Sort By',
   'Sort Order': 'Sort Order',

@@ -147,6 +147,7 @@ export const es: Phrases = {
   Saved: 'Guardado',
   'Search again': 'Buscar de nuevo',
   'Set Password': 'Crear contraseña',
+  'Show Password': 'Mostrar contraseña',
   Skip: 'Omitir',
   'Sort By': 'Ordenar por',
   'Sort Order': 'Orden',

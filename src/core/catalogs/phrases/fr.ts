@@ -147,6 +147,7 @@ export const fr: Phrases = {
   Saved: 'Enregistré',
   'Search again': 'Nouvelle recherche',
   'Set Password': 'Créer un mot de passe',
+  'Show Password': 'Afficher le mot de passe',
   Skip: 'Passer',
   'Sort By': 'Trier par',
   'Sort Order': 'Ordre de tri',

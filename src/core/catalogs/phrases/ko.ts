@@ -147,6 +147,7 @@ export const ko: Phrases = {
   Saved: '저장했어요',
   'Search again': '다시 검색',
   'Set Password': '비밀번호 설정',
+  'Show Password': '비밀번호 표시',
   Skip: '건너뛰기',
   'Sort By': '정렬 기준',
   'Sort Order': '정렬 순서',

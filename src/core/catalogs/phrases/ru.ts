@@ -147,6 +147,7 @@ export const ru: Phrases = {
   Saved: 'Сохранено',
   'Search again': 'Искать снова',
   'Set Password': 'Задать пароль',
+  'Show Password': 'Показать пароль',
   Skip: 'Пропустить',
   'Sort By': 'Сортировать по',
   'Sort Order': 'Порядок',

@@ -147,6 +147,7 @@ export const zhRCN: Phrases = {
   Saved: '已保存',
   'Search again': '重新搜索',
   'Set Password': '设置密码',
+  'Show Password': '显示密码',
   Skip: '跳过',
   'Sort By': '排序依据',
   'Sort Order': '排序方式',

@@ -1,0 +1,91 @@
+import { addOfflineMedicationsArrayToFields } from '../../src/modules/Fields/actions';
+import { getDefaultFields } from '../../src/modules/Fields/defaults';
+import { FIELDS_ALL } from '../../src/modules/Fields/model';
+import { FieldsReducer } from '../../src/modules/Fields/reducer';
+import {
+  findEntries,
+  findInsightsRecords,
+  insightsWindow,
+  withMedicationNames,
+} from '../../src/modules/Filter/filterRun';
+import type { FilterCriteria } from '../../src/modules/Filter/model';
+import { FilterReducer } from '../../src/modules/Filter/reducer';
+import { parserInvocation } from '../../src/modules/Insights/parserInvocation';
+import { medication } from '../../src/modules/Meds/examples';
+import { exampleDiary } from '../../src/modules/Records/exampleDiary';
+import type { DiaryRecord } from '../../src/modules/Records/model';
+import { getMostCommonFields } from '../../src/modules/Records/overlays';
+import { median, timeOf, type Section } from './measure';
+
+type Diary = readonly DiaryRecord[];
+
+const now = Date.now();
+const { current } = FilterReducer(undefined, { type: 'FILTER_RECORDS_FINISHED' });
+const medications = [-1, -2, -3].map((id) =>
+  medication({ nid: id, fid: id, common_name: `Medication ${id}` }),
+);
+const fields = FieldsReducer(getDefaultFields(), addOfflineMedicationsArrayToFields(medications));
+
+function readTimes(diary: Diary): number {
+  let sum = 0;
+  for (const { type, recordTime, timeOffset } of diary) if (type) sum += recordTime + timeOffset;
+  return sum;
+}
+
+function readAll(diary: Diary): number {
+  let sum = readTimes(diary);
+  for (const record of diary) {
+    for (const type of FIELDS_ALL) for (const id of record.fields[type] ?? []) sum += id;
+    if (record.type === 'DailyReflection') sum += record.score;
+    else {
+      sum += record.severity + record.lengthOfPainValue + (record.lengthOfPainType?.length ?? 0);
+      for (const nid in record.medications) sum += record.medications[nid]?.typeOfMedication.length ?? 0;
+    }
+  }
+  return sum;
+}
+
+function computeInsights(diary: Diary, criteria: FilterCriteria, lists = fields) {
+  const records = findInsightsRecords(diary, criteria, lists, undefined);
+  const range = { ...insightsWindow(criteria, now), first_day: diary[0]?.recordTime ?? now, last_day: now };
+  const overlays = withMedicationNames(getMostCommonFields(diary, lists), lists);
+  return parserInvocation(records, undefined, range, overlays);
+}
+
+/** The same diary again and again, each time with another record saved. */
+function savedDiaries(diary: Diary, count: number): Diary[] {
+  return Array.from({ length: count }, (_, save) =>
+    diary.with(-1 - 97 * save, { ...diary.at(-1 - 97 * save)! }),
+  );
+}
+
+/** Several calls in one measurement, because a browser's clock is coarse. */
+function timePerCall(diaries: readonly Diary[], call: (diary: Diary) => unknown): Promise<number> {
+  return median(15, async () => (await timeOf(() => diaries.forEach(call))) / diaries.length);
+}
+
+export const filter: Section = {
+  title: 'Filter and insights of 20000 records, beside a loop that only reads the same fields',
+  columns: ['loop', 'run', 'ratio'],
+  async run() {
+    const diaries = savedDiaries(exampleDiary({ size: 20_000, fields, end: now }), 10);
+    const allTime: FilterCriteria = { ...current, dateRange: 'alltime' };
+    const rows: [string, (diary: Diary) => number, (diary: Diary) => unknown][] = [
+      ['filter, 30 days', readTimes, (diary) => findEntries(diary, current, now)],
+      ['filter, all time', readTimes, (diary) => findEntries(diary, allTime, now)],
+      ['insights after a save, 30 days', readAll, (diary) => computeInsights(diary, current)],
+      ['insights after a save, all time', readAll, (diary) => computeInsights(diary, allTime)],
+      [
+        'insights with changed lists, all time',
+        readAll,
+        (diary) => computeInsights(diary, allTime, { ...fields }),
+      ],
+    ];
+    const results: [string, ...string[]][] = [];
+    for (const [name, read, run] of rows) {
+      const [loop, own] = [await timePerCall(diaries, read), await timePerCall(diaries, run)];
+      results.push([name, `${loop.toFixed(2)} ms`, `${own.toFixed(2)} ms`, `× ${(own / loop).toFixed(1)}`]);
+    }
+    return results;
+  },
+};

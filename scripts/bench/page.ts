@@ -1,0 +1,8 @@
+import { filter } from './filter';
+import type { Section } from './measure';
+import { storage } from './storage';
+
+/** Every part of the benchmark, in the order in which it is printed. */
+const sections: readonly Section[] = [storage, filter];
+
+Object.assign(window, { sections });

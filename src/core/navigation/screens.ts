@@ -1,0 +1,108 @@
+import type { NavigationProp } from '@react-navigation/native';
+import type { ComponentType } from 'react';
+
+/** The app's navigators and their routes, in order. A route is a screen or, by its name, a navigator itself. */
+export const navigators = {
+  root: ['intro', 'home', 'auth', 'errors', 'common', 'createRecord', 'anytime'],
+  home: ['tab', 'notifications', 'menu'],
+  tab: ['main', 'results', 'reports', 'menuTab'],
+  auth: ['login', 'register', 'forgot-password', 'logout'],
+  errors: ['login143', 'forgot-password', 'logout'],
+  common: [
+    'createRecord',
+    'createReport',
+    'notifications',
+    'createReflection',
+    'editRecord',
+    'editReflection',
+    'editReminder',
+    'forgot-password',
+    'changePassword',
+    'changeEmail',
+    'editList',
+    'editFactorMedicationsList',
+    'addField',
+    'reportOverlays',
+    'searchMedication',
+    'addMedication',
+    'editMedication',
+    'editMedicationsList',
+    'searchMedicationBrand',
+    'searchPainCondition',
+    'addPainCondition',
+    'editPainCondition',
+    'editPainConditionsList',
+    'settings',
+    'userGuide',
+    'faq',
+    'eulaFrame',
+    'contactUs',
+    'subscriptionSettings',
+    'questionnaires',
+    'downloadReport',
+    'downloadReportOld',
+    'logout',
+    'menu',
+    'myProfile',
+    'painGuideCategories',
+    'painGuideBookmarked',
+    'painGuideContent',
+    'painGuideProgram',
+    'customizeHomeScreen',
+  ],
+  anytime: [
+    'forgot-password',
+    'userGuide',
+    'faq',
+    'eulaFrame',
+    'privacyPolicy',
+    'contactUs',
+    'logout',
+    'components',
+  ],
+} as const;
+
+export type NavigatorName = keyof typeof navigators;
+export type RouteName<Name extends NavigatorName = NavigatorName> = (typeof navigators)[Name][number];
+export type ScreenName = Exclude<RouteName, NavigatorName>;
+
+export interface ScreenProps {
+  readonly navigation: NavigationProp<ReactNavigation.RootParamList>;
+  readonly route: {
+    readonly key: string;
+    readonly name: string;
+    /** A link can bring these too, as texts, so a screen checks what it takes. */
+    readonly params?: Readonly<Record<string, unknown>>;
+  };
+}
+
+export type Screens = { readonly [Name in ScreenName]?: ComponentType<ScreenProps> };
+
+let screens: Screens = {};
+
+/** The start-up knows all features and tells which screens there are. */
+export function registerScreens(built: Screens): void {
+  screens = built;
+}
+
+/** The component for a navigator, which is the one to hand it the `ScreenProps`. */
+export function screenOf(name: ScreenName): ComponentType | undefined {
+  return screens[name] as ComponentType | undefined;
+}
+
+function isNavigator(name: string): name is NavigatorName {
+  return name in navigators;
+}
+
+/** Whether this build has the screen (or a screen in the navigator). Without it, no control leads there. */
+export function hasScreen(name: string): boolean {
+  return isNavigator(name) ? navigators[name].some(hasScreen) : screens[name as ScreenName] !== undefined;
+}
+
+/** Whether a navigation ends at a screen of this build. The parameters name the screens within a navigator. */
+export function leadsToScreen(name: string, params?: object): boolean {
+  const inner = (params ?? {}) as { readonly screen?: unknown; readonly params?: object };
+  if (!isNavigator(name) || typeof inner.screen !== 'string') return hasScreen(name);
+  const routes: readonly string[] = navigators[name];
+  return routes.includes(inner.screen) && leadsToScreen(inner.screen, inner.params);
+}

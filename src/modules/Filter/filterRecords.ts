@@ -1,0 +1,139 @@
+import { clockReading, dayOf, endOfDay, startOfDay, timeOfDay } from '../../core/dates/clock';
+import type { FieldType } from '../Fields/model';
+import type { DailyReflection, DiaryRecord, PainRecord } from '../Records/model';
+import type { ComparisonMode, DateRangeKey, FilterCriteria, FilterMode, FilterState } from './model';
+
+type Test<Entry> = (record: Entry) => boolean;
+
+/**
+ * The entries of the chosen kinds that meet the criteria, on any date. Criteria of one kind of entry never
+ * judge the other kind.
+ */
+export function filterRecords(records: readonly DiaryRecord[], criteria: FilterCriteria): DiaryRecord[] {
+  const { pain_records, daily_reflections, mode } = criteria;
+  const isPainWanted = pain_records ? combine(painTests(criteria), mode) : no;
+  const isReflectionWanted = daily_reflections ? combine(reflectionTests(criteria), mode) : no;
+  if (isPainWanted === yes && isReflectionWanted === yes) return [...records];
+  return records.filter((record) =>
+    record.type === 'PainRecord' ? isPainWanted(record) : isReflectionWanted(record),
+  );
+}
+
+const yes = () => true;
+const no = () => false;
+
+function combine<Entry>(tests: readonly Test<Entry>[], mode: FilterMode): Test<Entry> {
+  if (tests.length === 0) return yes;
+  if (mode === 'all') return (record) => tests.every((test) => test(record));
+  if (mode === 'any') return (record) => tests.some((test) => test(record));
+  return (record) => !tests.some((test) => test(record));
+}
+
+function painTests(criteria: FilterCriteria): Test<PainRecord>[] {
+  const tests = (criteria.fields ?? [])
+    .filter(({ field }) => field !== 'meaningful_activities')
+    .map(({ field, id }): Test<PainRecord> => holds(field, id));
+
+  const { severity, severityEnd } = criteria;
+  if (isNarrowed(severity, severityEnd)) {
+    tests.push((record) => severity <= record.severity && record.severity <= severityEnd);
+  }
+  if (criteria.time_mode !== 'all') {
+    const minute = minuteOf(criteria.time ?? NaN);
+    const compare = comparator(criteria.time_mode);
+    tests.push((record) => compare(minuteOf(timeOfDay(record.recordTime + record.timeOffset)), minute));
+  }
+  if (criteria.duration_mode !== 'all') {
+    const compare = comparator(criteria.duration_mode);
+    tests.push((record) => compare(record.lengthOfPainValue, criteria.duration));
+  }
+  if (criteria.type_of_pain.length > 0) {
+    const types: readonly unknown[] = criteria.type_of_pain;
+    tests.push((record) => types.includes(record.lengthOfPainType));
+  }
+  for (const { id, type } of Object.values(criteria.factors ?? {})) {
+    tests.push(...type.map((effect) => holds(`${effect}_factor`, Number(id))));
+  }
+  for (const { id, type } of Object.values(criteria.medications ?? {})) {
+    tests.push((record) => {
+      const taken = record.medications?.[id];
+      return taken !== undefined && type.includes(taken.typeOfMedication);
+    });
+  }
+  return tests;
+}
+
+function reflectionTests({ fields = [], score, scoreEnd }: FilterCriteria): Test<DailyReflection>[] {
+  const tests = fields
+    .filter(({ field }) => field === 'meaningful_activities')
+    .map(({ field, id }): Test<DailyReflection> => holds(field, id));
+  if (isNarrowed(score, scoreEnd)) {
+    tests.push((record) => score <= record.score && record.score <= scoreEnd);
+  }
+  return tests;
+}
+
+function holds(field: FieldType, id: number): Test<DiaryRecord> {
+  return (record) => record.fields[field]?.includes(id) ?? false;
+}
+
+/** Whether a range on the scale from 0 to 10 leaves anything out. */
+export function isNarrowed(start: number, end: number): boolean {
+  return start > 0 || end < 10;
+}
+
+function minuteOf(time: number): number {
+  return Math.floor(time / 60_000);
+}
+
+function comparator(mode: ComparisonMode): (value: number, criterion: number) => boolean {
+  if (mode === '<') return (value, criterion) => value < criterion;
+  if (mode === '>') return (value, criterion) => value > criterion;
+  return (value, criterion) => value === criterion;
+}
+
+/** The entries whose own clock showed a time in the date range. */
+export function applyDateRange(
+  records: readonly DiaryRecord[],
+  criteria: FilterCriteria,
+  now = Date.now(),
+): readonly DiaryRecord[] {
+  const range = dateRange(criteria, now);
+  if (!range) return records;
+  // A day may begin at 01:00 where the clock skips an hour; 00:30 of an entry from elsewhere belongs to it.
+  const first = clockReading(range.start - 1) + 1;
+  const last = clockReading(range.end);
+  return records.filter(({ recordTime, timeOffset }) => {
+    const reading = recordTime + timeOffset;
+    return first <= reading && reading <= last;
+  });
+}
+
+export interface DateRange {
+  readonly start: number;
+  readonly end: number;
+}
+
+/** The instants that bound the chosen range; nothing for all time. */
+export function dateRange(criteria: FilterCriteria, now: number): DateRange | undefined {
+  const key = criteria.dateRange ?? '30days';
+  if (key === 'alltime') return undefined;
+  if (key === '7days' || key === '30days') return lastDays(key, now);
+  return { start: criteria.date ?? NaN, end: criteria.date_end ?? NaN };
+}
+
+/** Today and the 7 or 30 days before it. */
+export function lastDays(key: '7days' | '30days', now: number): DateRange {
+  const today = dayOf(clockReading(now));
+  return { start: startOfDay(today - (key === '7days' ? 7 : 30)), end: endOfDay(today) };
+}
+
+/** Where a range begins; nothing while that isn't known yet. */
+export function dateFromDateRange(
+  { current, first_day }: FilterState,
+  key: DateRangeKey,
+  now = Date.now(),
+): number | undefined {
+  if (key === 'alltime') return first_day;
+  return key === 'custom' ? current.date : lastDays(key, now).start;
+}

@@ -1,0 +1,80 @@
+import { clockReading, dayOf, endOfDay, startOfDay, wallTime } from '../../core/dates/clock';
+import type { FieldsState } from '../Fields/model';
+import type { ParsedDate, ParserRecord } from '../Insights/model';
+import { recordsDataTransformer } from '../Insights/recordsDataTransformer';
+import { formatMedicationField } from '../Meds/display';
+import type { CalendarOverlays, DiaryRecord } from '../Records/model';
+import { applyDateRange, dateRange, filterRecords } from './filterRecords';
+import type { FilterCriteria } from './model';
+
+/** What the list of entries shows. */
+export function findEntries(records: readonly DiaryRecord[], criteria: FilterCriteria, now: number) {
+  const inRange = applyDateRange(records, criteria, now);
+  return {
+    ...firstAndLastDay(records, now),
+    filtered: filterRecords(inRange, criteria).sort((one, other) => readingOf(other) - readingOf(one)),
+    dateRange: inRange.length,
+  };
+}
+
+/** What the insights are computed from: the matching entries of any date, latest first. */
+export function findInsightsRecords(
+  records: readonly DiaryRecord[],
+  criteria: FilterCriteria,
+  fields: FieldsState,
+  userId: number | undefined,
+): ParserRecord[] {
+  // The diary grows at its end: turned round, there is little left to sort.
+  const latestFirst = filterRecords(records, criteria).reverse();
+  latestFirst.sort((one, other) => other.recordTime - one.recordTime);
+  return recordsDataTransformer(latestFirst, fields, userId);
+}
+
+function readingOf({ recordTime, timeOffset }: DiaryRecord): number {
+  return recordTime + timeOffset;
+}
+
+/** The first and the last entry of the diary, or now when that lies beyond them. */
+function firstAndLastDay(records: readonly DiaryRecord[], now: number) {
+  let first = Infinity;
+  let last = -Infinity;
+  for (const record of records) {
+    const reading = readingOf(record);
+    // An entry that lost its time would stretch the calendar back to 1970.
+    if (!record.recordTime) continue;
+    if (reading < first) first = reading;
+    if (reading > last) last = reading;
+  }
+  return {
+    first_day: first < Infinity ? Math.min(now, wallTime(first)) : now,
+    last_day: last > -Infinity ? Math.max(now, wallTime(last)) : now,
+  };
+}
+
+/** Whole days, which the insights are computed for. */
+export function insightsWindow(criteria: FilterCriteria, now: number): ParsedDate {
+  const key = criteria.dateRange;
+  const rolling = key === '7days' || key === '30days';
+  const { start = now, end = now } = rolling
+    ? (dateRange(criteria, now) ?? {})
+    : { start: criteria.date, end: criteria.date_end };
+  return {
+    date: startOfDay(dayOf(clockReading(start))),
+    date_end: endOfDay(dayOf(clockReading(end))),
+    date_mode: key,
+  };
+}
+
+/** Medications carry their display names, as they do in the insights. */
+export function withMedicationNames(overlays: CalendarOverlays, fields: FieldsState): CalendarOverlays {
+  const displayNames = new Map<string, string | undefined>();
+  for (const item of fields.alleviating_factor) {
+    if (item?.medication) displayNames.set(item.name, formatMedicationField(item));
+  }
+  return Object.fromEntries(
+    Object.entries(overlays).map(([type, names]) => [
+      type,
+      names.map((name) => displayNames.get(name) || name),
+    ]),
+  );
+}

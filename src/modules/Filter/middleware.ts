@@ -1,0 +1,50 @@
+import type { Middleware } from 'redux';
+import type { AppAction, RootState } from '../../core/store/types';
+import { parserInvocation } from '../Insights/parserInvocation';
+import { getOverlays } from '../Records/overlays';
+import { findEntries, findInsightsRecords, insightsWindow, withMedicationNames } from './filterRun';
+import type { FilterAction } from './model';
+
+const INSIGHTS_DELAY = 10;
+
+/**
+ * Keeps the results in step with the diary and the criteria. The entries are filtered at once; the insights
+ * follow when the screen has had time to react.
+ */
+export const filterRecordsMiddleware: Middleware<object, RootState> =
+  ({ getState }) =>
+  (next) => {
+    const send = (action: FilterAction) => next(action);
+    let insights: ReturnType<typeof setTimeout> | undefined;
+
+    return (action) => {
+      const { type, shouldFilter, applyDateRange } = action as AppAction;
+      const runs = shouldFilter || applyDateRange || type === 'ACCOUNT_DELETED';
+      // What is still to come would be replaced at once, or belong to a diary that has left the device.
+      if (runs || type === 'LOGOUT' || type === 'SYNC_FAILED_LOGOUT') clearTimeout(insights);
+      const result = next(action);
+      if (!runs) return result;
+
+      const { records, filter } = getState();
+      const now = Date.now();
+      const entries = findEntries(records.list, filter.current, now);
+      insights = setTimeout(() => {
+        const state = getState();
+        const userId = state.auth.user?.user_id;
+        const insightsRecords = findInsightsRecords(records.list, filter.current, state.fields, userId);
+        const date = insightsWindow(filter.current, now);
+        const payload = parserInvocation(
+          insightsRecords,
+          userId,
+          { ...date, first_day: entries.first_day, last_day: entries.last_day },
+          withMedicationNames(getOverlays(state), state.fields),
+        );
+        send({ type: 'FILTER_RECORDS_PARSER_FINISHED', payload, date });
+        send({
+          type: 'FILTER_RECORDS_END',
+          payload: { ...entries, filteredWithoutDateRange: insightsRecords },
+        });
+      }, INSIGHTS_DELAY);
+      return send({ type: 'FILTER_RECORDS_FINISHED' });
+    };
+  };

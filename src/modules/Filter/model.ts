@@ -1,0 +1,130 @@
+import type { ParsedDate, ParserRecord, ParserResult } from '../Insights/model';
+import type { FieldItem, FieldType } from '../Fields/model';
+import type { MedicationId } from '../Meds/model';
+import type { DiaryRecord, DurationUnit, EffectType, PainType } from '../Records/model';
+
+export type DateRangeKey = '7days' | '30days' | 'alltime' | 'custom';
+export type FilterMode = 'any' | 'all' | 'none';
+/** How a time or a duration is compared; "all" compares nothing. */
+export type ComparisonMode = 'all' | '=' | '<' | '>';
+export type DateMode = '>' | 'all' | '<>';
+
+export interface FieldCriterion {
+  readonly field: FieldType;
+  readonly id: number;
+}
+
+/** An intervention or a medication together with the effects that count. */
+export interface EffectCriterion {
+  readonly id: MedicationId;
+  readonly type: readonly EffectType[];
+}
+
+export type EffectCriteria = Readonly<Record<string, EffectCriterion>>;
+
+export interface FilterCriteria {
+  /** Grows with each clearing, so that open sections drop their own copies of values. */
+  readonly id: number;
+  readonly mode: FilterMode;
+  readonly pain_records: boolean;
+  readonly daily_reflections: boolean;
+  readonly fields?: readonly FieldCriterion[];
+  readonly factors?: EffectCriteria;
+  readonly medications?: EffectCriteria;
+  readonly severity: number;
+  readonly severityEnd: number;
+  readonly score: number;
+  readonly scoreEnd: number;
+  readonly severity_mode: 'all';
+  /** Milliseconds of the day: a whole minute, or the last millisecond of one while `time_mode` is ">". */
+  readonly time?: number;
+  readonly time_mode: ComparisonMode;
+  /** Seconds. */
+  readonly duration: number;
+  readonly duration_units?: DurationUnit;
+  readonly duration_mode: ComparisonMode;
+  readonly type_of_pain: readonly PainType[];
+  /** A missing key counts as "30days". */
+  readonly dateRange?: DateRangeKey;
+  readonly date?: number;
+  readonly date_end?: number;
+  readonly date_mode: DateMode;
+}
+
+export interface FilterState {
+  readonly current: FilterCriteria;
+  /** Matching the criteria and the date range, latest first. */
+  readonly filteredRecords: readonly DiaryRecord[];
+  /** Matching the criteria on any date, latest first. */
+  readonly filteredWithoutDateRange: readonly ParserRecord[];
+  /** How many entries of the diary lie in the date range, whatever the criteria. */
+  readonly dateRangeRecords: number;
+  readonly first_day?: number;
+  readonly last_day?: number;
+  /** Empty until the first run has ended. */
+  readonly parsedRecords: ParserResult | Readonly<Record<string, never>>;
+  readonly parsedDate?: ParsedDate;
+  readonly filtering?: boolean;
+}
+
+export interface FilterResults {
+  readonly first_day: number;
+  readonly last_day: number;
+  readonly filtered: readonly DiaryRecord[];
+  readonly filteredWithoutDateRange: readonly ParserRecord[];
+  readonly dateRange: number;
+}
+
+interface Range {
+  readonly start: number;
+  readonly end: number;
+}
+
+export type FilterAction =
+  | {
+      readonly type: 'FILTER_CHECK_FIELD';
+      readonly payload: {
+        readonly fieldType: FieldType;
+        readonly fieldId: number;
+        readonly field?: FieldItem;
+      };
+    }
+  | {
+      readonly type: 'FILTER_CHECK_FACTOR';
+      readonly payload: { readonly type?: EffectType; readonly id: number };
+    }
+  | {
+      readonly type: 'FILTER_CHECK_MEDICATION';
+      readonly payload: { readonly medicationType?: EffectType; readonly nid: MedicationId };
+    }
+  | { readonly type: 'FILTER_CHECK_TYPE'; readonly payload: 'pain_records' | 'daily_reflections' }
+  | { readonly type: 'FILTER_CHECK_TYPE_OF_PAIN'; readonly payload: PainType }
+  | { readonly type: 'FILTER_SET_MODE'; readonly payload: FilterMode }
+  | { readonly type: 'FILTER_SET_SEVERITY'; readonly payload: Range }
+  | { readonly type: 'FILTER_SET_SCORE'; readonly payload: Range }
+  | { readonly type: 'FILTER_SET_TIME'; readonly payload: number }
+  | { readonly type: 'FILTER_SET_TIME_MODE'; readonly payload: ComparisonMode; readonly now: number }
+  | { readonly type: 'FILTER_SET_DURATION'; readonly payload: number }
+  | { readonly type: 'FILTER_SET_DURATION_MODE'; readonly payload: ComparisonMode }
+  | { readonly type: 'FILTER_SET_DURATION_UNITS'; readonly payload: DurationUnit }
+  | { readonly type: 'FILTER_CLEAR' }
+  | { readonly type: 'FILTER_SET_DATE_RANGE'; readonly payload: DateRangeKey }
+  | { readonly type: 'FILTER_SET_DATE_MODE'; readonly payload: DateMode }
+  | { readonly type: 'FILTER_SET_DATE'; readonly payload: number }
+  | { readonly type: 'FILTER_SET_END_DATE'; readonly payload: number }
+  | {
+      readonly type: 'FILTER_SET_DATE_DURATION';
+      readonly payload: { readonly startDate: number; readonly endDate: number };
+    }
+  | {
+      readonly type: 'FILTER_UPDATE_DATE_AND_DATE_END_VALUES';
+      readonly payload: { readonly date: number; readonly date_end: number };
+    }
+  | { readonly type: 'FILTER_RECORDS_START' }
+  | { readonly type: 'FILTER_RECORDS_FINISHED' }
+  | {
+      readonly type: 'FILTER_RECORDS_PARSER_FINISHED';
+      readonly payload: ParserResult;
+      readonly date: ParsedDate;
+    }
+  | { readonly type: 'FILTER_RECORDS_END'; readonly payload: FilterResults };

@@ -1,0 +1,174 @@
+import { clockReading, timeOfDay } from '../../core/dates/clock';
+import type { AppAction, SliceReducer } from '../../core/store/types';
+import type { MedicationId } from '../Meds/model';
+import type { EffectType } from '../Records/model';
+import type { ComparisonMode, EffectCriteria, FilterCriteria, FilterMode, FilterState } from './model';
+
+const initialCriteria: FilterCriteria = {
+  id: 0,
+  mode: 'any',
+  pain_records: true,
+  daily_reflections: true,
+  fields: [],
+  medications: {},
+  severity: 0,
+  severityEnd: 10,
+  score: 0,
+  scoreEnd: 10,
+  severity_mode: 'all',
+  time_mode: 'all',
+  duration: 0,
+  duration_mode: 'all',
+  type_of_pain: [],
+  dateRange: '30days',
+  date_mode: 'all',
+};
+
+const initialState: FilterState = {
+  current: initialCriteria,
+  filteredRecords: [],
+  filteredWithoutDateRange: [],
+  dateRangeRecords: 0,
+  parsedRecords: {},
+};
+
+export const FilterReducer: SliceReducer<FilterState> = (state = initialState, action) => {
+  switch (action.type) {
+    case 'LOGOUT':
+    case 'SYNC_FAILED_LOGOUT':
+      return initialState;
+    case 'FILTER_RECORDS_START':
+      return { ...state, filtering: true };
+    case 'FILTER_SET_DATE':
+    case 'FILTER_SET_END_DATE':
+    case 'FILTER_SET_DATE_DURATION':
+    case 'FILTER_SET_DATE_RANGE':
+      return { ...state, current: reduceCriteria(state.current, action), filtering: true };
+    case 'FILTER_RECORDS_PARSER_FINISHED':
+      return { ...state, parsedRecords: action.payload, parsedDate: action.date };
+    case 'FILTER_RECORDS_END': {
+      const { filtered, dateRange, ...results } = action.payload;
+      return {
+        ...state,
+        ...results,
+        filteredRecords: filtered,
+        dateRangeRecords: dateRange,
+        filtering: false,
+      };
+    }
+    default: {
+      const current = reduceCriteria(state.current, action);
+      return current === state.current ? state : { ...state, current };
+    }
+  }
+};
+
+function reduceCriteria(criteria: FilterCriteria, action: AppAction): FilterCriteria {
+  switch (action.type) {
+    case 'FILTER_CLEAR': {
+      const { id, dateRange, date, date_end } = criteria;
+      return { ...initialCriteria, id: id + 1, dateRange, date, date_end };
+    }
+    case 'FILTER_SET_DATE':
+      return { ...criteria, date: action.payload };
+    case 'FILTER_SET_END_DATE':
+      return { ...criteria, date_end: action.payload };
+    case 'FILTER_SET_DATE_DURATION':
+      return { ...criteria, date: action.payload.startDate, date_end: action.payload.endDate };
+    case 'FILTER_UPDATE_DATE_AND_DATE_END_VALUES':
+      return { ...criteria, date: action.payload.date, date_end: action.payload.date_end };
+    case 'FILTER_SET_DATE_RANGE':
+      return { ...criteria, dateRange: action.payload };
+    case 'FILTER_SET_DATE_MODE':
+      return { ...criteria, date_mode: action.payload };
+    case 'FILTER_SET_TIME':
+      return { ...criteria, time: comparableTime(action.payload, criteria.time_mode) };
+    case 'FILTER_SET_TIME_MODE': {
+      const time = criteria.time || timeOfDay(clockReading(action.now));
+      return { ...criteria, time_mode: action.payload, time: comparableTime(time, action.payload) };
+    }
+    case 'FILTER_SET_DURATION':
+      return { ...criteria, duration: action.payload };
+    case 'FILTER_SET_DURATION_UNITS':
+      return { ...criteria, duration_units: action.payload };
+    case 'FILTER_SET_DURATION_MODE':
+      return { ...criteria, duration_mode: action.payload };
+    case 'FILTER_SET_SEVERITY':
+      return { ...criteria, severity: action.payload.start, severityEnd: action.payload.end };
+    case 'FILTER_SET_SCORE':
+      return { ...criteria, score: action.payload.start, scoreEnd: action.payload.end };
+    case 'FILTER_SET_MODE':
+      return setMode(criteria, action.payload);
+    case 'FILTER_CHECK_TYPE':
+      return { ...criteria, [action.payload]: !criteria[action.payload] };
+    case 'FILTER_CHECK_TYPE_OF_PAIN': {
+      const isChosen = criteria.type_of_pain.includes(action.payload);
+      const others =
+        criteria.mode === 'all' ? [] : criteria.type_of_pain.filter((type) => type !== action.payload);
+      return { ...criteria, type_of_pain: isChosen ? others : [...others, action.payload] };
+    }
+    case 'FILTER_CHECK_FIELD': {
+      const { fieldType: field, fieldId: id } = action.payload;
+      const fields = criteria.fields ?? [];
+      const others = fields.filter((chosen) => chosen.field !== field || chosen.id !== id);
+      return { ...criteria, fields: others.length < fields.length ? others : [...fields, { field, id }] };
+    }
+    case 'FILTER_CHECK_FACTOR': {
+      const { id, type } = action.payload;
+      return { ...criteria, factors: checkEffect(criteria.factors, id, type, criteria.mode) };
+    }
+    case 'FILTER_CHECK_MEDICATION': {
+      const { nid, medicationType } = action.payload;
+      return {
+        ...criteria,
+        medications: checkEffect(criteria.medications, nid, medicationType, criteria.mode),
+      };
+    }
+    case 'MED_NID_CHANGED': {
+      const { old_nid, nid } = action.payload;
+      const { [old_nid]: moved, ...others } = criteria.medications ?? {};
+      return moved ? { ...criteria, medications: { ...others, [nid]: { ...moved, id: nid } } } : criteria;
+    }
+    default:
+      return criteria;
+  }
+}
+
+/** "Later than 10:15" begins after the last millisecond of that minute. */
+function comparableTime(time: number, mode: ComparisonMode): number {
+  return time - (time % 60_000) + (mode === '>' ? 59_999 : 0);
+}
+
+/** With "all", each medication, intervention and the pain itself can only be of one type. */
+function setMode(criteria: FilterCriteria, mode: FilterMode): FilterCriteria {
+  if (mode !== 'all') return { ...criteria, mode };
+  const withLastEffect = (entries: EffectCriteria = {}): EffectCriteria =>
+    Object.fromEntries(
+      Object.entries(entries).map(([key, entry]) => [key, { ...entry, type: entry.type.slice(-1) }]),
+    );
+  return {
+    ...criteria,
+    mode,
+    medications: withLastEffect(criteria.medications),
+    factors: criteria.factors && withLastEffect(criteria.factors),
+    type_of_pain: criteria.type_of_pain.slice(-1),
+  };
+}
+
+/** Without an effect, the press was on the medication or intervention itself. */
+function checkEffect(
+  entries: EffectCriteria = {},
+  id: MedicationId,
+  effect: EffectType | undefined,
+  mode: FilterMode,
+): EffectCriteria {
+  const { [id]: entry, ...others } = entries;
+  const withEffects = (type: readonly EffectType[]) => ({ ...entries, [id]: { id, type } });
+
+  if (!entry) return withEffects([effect ?? 'alleviating']);
+  if (!effect) return others;
+  if (mode === 'all') return withEffects([effect]);
+  if (!entry.type.includes(effect)) return withEffects([...entry.type, effect]);
+  const remaining = entry.type.filter((type) => type !== effect);
+  return remaining.length > 0 ? withEffects(remaining) : others;
+}

@@ -1,0 +1,87 @@
+import type { DailyScorePoint, ProcessedData } from '../model';
+import { isWithin, type Days } from './blocks';
+import type { FiguresByDay, Scores } from './dayFigures';
+import { roundWithPrecision } from './rounding';
+
+type ScoresByDay = readonly (readonly [day: number, Scores])[];
+
+type SeriesFigures = Pick<
+  ProcessedData,
+  | 'averageSeverity'
+  | 'averageSeverityChange'
+  | 'averageFunction'
+  | 'averageFunctionChange'
+  | 'painRecordChange'
+  | 'dailyReflectionChange'
+  | 'severityChartData'
+  | 'functionChartData'
+>;
+
+/** Function is what the score of a daily reflection tells. */
+export function getSeverityAndFunctionChartsData(
+  days: FiguresByDay,
+  currentDays: Days,
+  comparedDays: Days,
+  dateOf: (day: number) => number,
+): SeriesFigures {
+  const severity = calculateChartsData(days, 'severity', currentDays);
+  const functioning = calculateChartsData(days, 'function', currentDays);
+  const severityBefore = calculateChartsData(days, 'severity', comparedDays);
+  const functioningBefore = calculateChartsData(days, 'function', comparedDays);
+  return {
+    averageSeverity: roundWithPrecision(severity.average),
+    averageSeverityChange: averageChange(severity, severityBefore),
+    averageFunction: roundWithPrecision(functioning.average),
+    averageFunctionChange: averageChange(functioning, functioningBefore),
+    painRecordChange: totalChange(severity, severityBefore),
+    dailyReflectionChange: totalChange(functioning, functioningBefore),
+    severityChartData: points(severity, dateOf, ({ high, low }) => ({ high, low })),
+    functionChartData: points(functioning, dateOf),
+  };
+}
+
+interface Series {
+  readonly scores: ScoresByDay;
+  /** Each day weighs the same, however many entries it has. */
+  readonly average: number;
+  readonly total: number;
+}
+
+function calculateChartsData(days: FiguresByDay, kind: 'severity' | 'function', window: Days): Series {
+  const scores: [number, Scores][] = [];
+  let sumOfMeans = 0;
+  let total = 0;
+  for (const [day, { [kind]: ofDay }] of days) {
+    if (!ofDay || !isWithin(day, window)) continue;
+    scores.push([day, ofDay]);
+    sumOfMeans += ofDay.sum / ofDay.count;
+    total += ofDay.count;
+  }
+  return { scores, total, average: scores.length === 0 ? 0 : sumOfMeans / scores.length };
+}
+
+function averageChange(now: Series, before: Series): number {
+  if (before.average === 0) return 0;
+  return roundWithPrecision(roundWithPrecision(now.average) - roundWithPrecision(before.average));
+}
+
+function totalChange(now: Series, before: Series): number {
+  return before.total === 0 ? 0 : now.total - before.total;
+}
+
+/** Oldest first. */
+function points(
+  { scores }: Series,
+  dateOf: (day: number) => number,
+  range: (scores: Scores) => Pick<DailyScorePoint, 'high' | 'low'> = () => ({}),
+): DailyScorePoint[] {
+  return [...scores]
+    .sort(([one], [other]) => one - other)
+    .map(([day, ofDay]) => ({
+      date: dateOf(day),
+      score: ofDay.sum / ofDay.count,
+      ...range(ofDay),
+      records: ofDay.count,
+      users: 1,
+    }));
+}

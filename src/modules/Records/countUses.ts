@@ -1,0 +1,10 @@
+import { withTwin, type FieldType } from '../Fields/model';
+import type { DiaryRecord } from './model';
+
+/** How often the diary names a value. Renaming or deleting it reaches both twin lists, so both count. */
+export function countUses(entries: readonly DiaryRecord[], type: FieldType, fieldId: number): number {
+  return withTwin(type).reduce(
+    (uses, each) => uses + entries.filter(({ fields }) => fields[each]?.includes(fieldId)).length,
+    0,
+  );
+}

@@ -1,0 +1,22 @@
+import type { AndroidNativeProps } from '@react-native-community/datetimepicker';
+
+export type DateTimeMode = 'date' | 'time' | 'datetime';
+
+/** The dialog shows while it is drawn, and reports once. */
+export interface DateTimeDialogProps {
+  readonly mode: DateTimeMode;
+  readonly value: Date;
+  readonly minimumDate?: Date;
+  readonly maximumDate?: Date;
+  readonly minuteInterval?: AndroidNativeProps['minuteInterval'];
+  readonly is24Hour: boolean;
+  readonly locale?: string;
+  /** The dialog's clock runs at this offset east of UTC, whatever daylight saving does to the picked day. */
+  readonly timeZoneOffsetInMinutes: number;
+  /** What is asked for. The phone's dialog speaks for itself. */
+  readonly label: string;
+  readonly positiveLabel: string;
+  readonly negativeLabel: string;
+  readonly onSet: (date: Date) => void;
+  readonly onDismiss: () => void;
+}

@@ -1,0 +1,13 @@
+/** Texts under keys, without a limit to their size or number. */
+export interface KeyValueStorage {
+  keys(): Promise<string[]>;
+  /** One answer for each key, in the order asked; null where nothing lies. */
+  getMany(keys: readonly string[]): Promise<(string | null)[]>;
+  /** All of the changes or none of them; null removes a key. */
+  write(changes: ReadonlyMap<string, string | null>): Promise<void>;
+}
+
+/** A storage that is only read. */
+export interface ItemReader {
+  getItem(key: string): Promise<string | null>;
+}

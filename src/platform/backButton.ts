@@ -1,0 +1,11 @@
+import { BackHandler } from 'react-native';
+
+/** Calls `press` on every press of the phone's back button; the phone closes the app when it returns false. */
+export function onBackButton(press: () => boolean): () => void {
+  const subscription = BackHandler.addEventListener('hardwareBackPress', press);
+  return () => subscription.remove();
+}
+
+export function exitApp(): void {
+  BackHandler.exitApp();
+}

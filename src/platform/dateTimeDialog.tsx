@@ -1,0 +1,31 @@
+import { DateTimePickerAndroid } from '@react-native-community/datetimepicker';
+import { useEffect, useEffectEvent, type ReactNode } from 'react';
+import type { DateTimeDialogProps } from './DateTimeDialogProps';
+
+/** Android asks for a date or a time; for both it shows the date and keeps the time of day. */
+export function DateTimeDialog({ mode, ...props }: DateTimeDialogProps): ReactNode {
+  const dialog = mode === 'time' ? 'time' : 'date';
+  // The library would open the dialog anew, and lose what is being picked, for each redrawn operation.
+  const set = useEffectEvent((date: Date) => props.onSet(date));
+  const dismiss = useEffectEvent(() => props.onDismiss());
+  const open = useEffectEvent(() => {
+    const { positiveLabel, negativeLabel, ...options } = props;
+    DateTimePickerAndroid.open({
+      ...options,
+      mode: dialog,
+      positiveButton: { label: positiveLabel },
+      negativeButton: { label: negativeLabel },
+      onValueChange: (_event, date) => set(date),
+      onDismiss: () => dismiss(),
+      onError: (error) => {
+        console.warn('The date dialog did not open', error);
+        dismiss();
+      },
+    });
+  });
+  useEffect(() => {
+    open();
+    return () => void DateTimePickerAndroid.dismiss(dialog);
+  }, [dialog]);
+  return null;
+}

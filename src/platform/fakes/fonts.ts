@@ -1,0 +1,3 @@
+import type { useFonts as realUseFonts } from '../fonts';
+
+export const useFonts: typeof realUseFonts = () => [true, null];

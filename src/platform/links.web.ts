@@ -1,0 +1,4 @@
+/** A mail address opens the mail app and leaves the page as it is; anything else gets a tab of its own. */
+export async function openLink(address: string): Promise<void> {
+  window.open(address, address.startsWith('mailto:') ? '_self' : '_blank', 'noopener');
+}

@@ -1,0 +1,39 @@
+import {
+  AESEncryptionKey,
+  AESSealedData,
+  CryptoDigestAlgorithm,
+  aesDecryptAsync,
+  aesEncryptAsync,
+  digestStringAsync,
+} from 'expo-crypto';
+import * as SecureStore from 'expo-secure-store';
+import type { Cipher } from './Cipher';
+
+const keyName = 'state-key';
+
+function cipherWith(key: AESEncryptionKey): Cipher {
+  return {
+    async encrypt(text) {
+      const sealed = await aesEncryptAsync(new TextEncoder().encode(text), key);
+      return sealed.combined('base64');
+    },
+    async decrypt(encrypted) {
+      const bytes = await aesDecryptAsync(AESSealedData.fromCombined(encrypted), key);
+      return new TextDecoder().decode(bytes);
+    },
+  };
+}
+
+/** A cipher whose key never leaves the credential storage's care; rejects while that can't be used. */
+export async function deviceCipher(): Promise<Cipher> {
+  const stored = await SecureStore.getItemAsync(keyName);
+  if (stored !== null) return cipherWith(await AESEncryptionKey.import(stored, 'base64'));
+  const key = await AESEncryptionKey.generate();
+  await SecureStore.setItemAsync(keyName, await key.encoded('base64'));
+  return cipherWith(key);
+}
+
+export async function cipherFromText(secret: string): Promise<Cipher> {
+  const digest = await digestStringAsync(CryptoDigestAlgorithm.SHA256, secret);
+  return cipherWith(await AESEncryptionKey.import(digest, 'hex'));
+}

@@ -1,0 +1,56 @@
+import { openDatabaseAsync, type SQLiteDatabase } from 'expo-sqlite';
+import type { KeyValueStorage } from './KeyValueStorage';
+
+async function openTable(name: string): Promise<SQLiteDatabase> {
+  const database = await openDatabaseAsync(`${name}.db`);
+  await database.execAsync(
+    'PRAGMA journal_mode = WAL; CREATE TABLE IF NOT EXISTS texts (key TEXT PRIMARY KEY NOT NULL, value TEXT NOT NULL)',
+  );
+  return database;
+}
+
+export function openStorage(name: string): KeyValueStorage {
+  let opened: Promise<SQLiteDatabase> | undefined;
+  let lastCall: Promise<unknown> = Promise.resolve();
+
+  // One call at a time: a call that slipped in between would become part of another one's transaction.
+  function inTurn<Result>(call: (database: SQLiteDatabase) => Promise<Result>): Promise<Result> {
+    const result = lastCall.then(async () => {
+      opened ??= openTable(name);
+      const database = await opened.catch((error) => {
+        opened = undefined;
+        throw error;
+      });
+      return call(database);
+    });
+    lastCall = Promise.allSettled([result]);
+    return result;
+  }
+
+  return {
+    keys: () =>
+      inTurn(async (database) => {
+        const rows = await database.getAllAsync<{ key: string }>('SELECT key FROM texts');
+        return rows.map((row) => row.key);
+      }),
+    getMany: (keys) =>
+      inTurn(async (database) => {
+        const rows = await database.getAllAsync<{ key: string; value: string }>(
+          'SELECT key, value FROM texts WHERE key IN (SELECT value FROM json_each(?))',
+          JSON.stringify(keys),
+        );
+        const values = new Map(rows.map((row) => [row.key, row.value]));
+        return keys.map((key) => values.get(key) ?? null);
+      }),
+    write: (changes) =>
+      inTurn((database) =>
+        database.withTransactionAsync(async () => {
+          for (const [key, value] of changes) {
+            if (value === null) await database.runAsync('DELETE FROM texts WHERE key = ?', key);
+            else
+              await database.runAsync('INSERT OR REPLACE INTO texts (key, value) VALUES (?, ?)', key, value);
+          }
+        }),
+      ),
+  };
+}
