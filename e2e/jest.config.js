@@ -1,9 +1,11 @@
 // The built app in a real Chromium, walked as a person would: by role and visible text.
 module.exports = {
-  rootDir: __dirname,
+  rootDir: '..',
+  roots: ['<rootDir>/e2e'],
   testEnvironment: 'node',
   testTimeout: 60_000,
-  transform: { '\\.[jt]sx?$': 'babel-jest' },
-  globalSetup: './support/serveBuild.js',
+  transform: { '\\.ts$': './e2e/support/transform.js' },
+  globalSetup: './e2e/support/serveBuild.js',
+  globalTeardown: './e2e/support/stopServing.js',
   maxWorkers: 4,
 };

@@ -1,6 +1,5 @@
 import { addOfflineMedicationsArrayToFields } from '../../src/modules/Fields/actions';
 import { getDefaultFields } from '../../src/modules/Fields/defaults';
-import { FIELDS_ALL } from '../../src/modules/Fields/model';
 import { FieldsReducer } from '../../src/modules/Fields/reducer';
 import {
   findEntries,
@@ -28,19 +27,29 @@ const fields = FieldsReducer(getDefaultFields(), addOfflineMedicationsArrayToFie
 
 function readTimes(diary: Diary): number {
   let sum = 0;
-  for (const { type, recordTime, timeOffset } of diary) if (type) sum += recordTime + timeOffset;
+  for (const { recordTime, timeOffset } of diary) sum += recordTime + timeOffset;
+  return sum;
+}
+
+function readList(ids: readonly number[] = []): number {
+  let sum = 0;
+  for (const id of ids) sum += id;
   return sum;
 }
 
 function readAll(diary: Diary): number {
   let sum = readTimes(diary);
   for (const record of diary) {
-    for (const type of FIELDS_ALL) for (const id of record.fields[type] ?? []) sum += id;
-    if (record.type === 'DailyReflection') sum += record.score;
-    else {
-      sum += record.severity + record.lengthOfPainValue + (record.lengthOfPainType?.length ?? 0);
-      for (const nid in record.medications) sum += record.medications[nid]?.typeOfMedication.length ?? 0;
+    const { fields } = record;
+    if (record.type === 'DailyReflection') {
+      sum += record.score + readList(fields.meaningful_activities);
+      continue;
     }
+    sum += record.severity + record.lengthOfPainValue + (record.lengthOfPainType?.length ?? 0);
+    sum += readList(fields.location) + readList(fields.character) + readList(fields.symptom);
+    sum += readList(fields.environment) + readList(fields.alleviating_factor);
+    sum += readList(fields.aggravating_factor) + readList(fields.ineffective_factor);
+    for (const nid in record.medications) sum += record.medications[nid]?.typeOfMedication.length ?? 0;
   }
   return sum;
 }
@@ -50,6 +59,14 @@ function computeInsights(diary: Diary, criteria: FilterCriteria, lists = fields)
   const range = { ...insightsWindow(criteria, now), first_day: diary[0]?.recordTime ?? now, last_day: now };
   const overlays = withMedicationNames(getMostCommonFields(diary, lists), lists);
   return parserInvocation(records, undefined, range, overlays);
+}
+
+let renamings = 0;
+
+/** Another name in the value lists, which every record may hold. */
+function renamed() {
+  const payload = { fieldType: 'location', fieldId: 0, fieldName: `Name ${renamings++}` } as const;
+  return FieldsReducer(fields, { type: 'EDIT_FIELD', payload });
 }
 
 /** The same diary again and again, each time with another record saved. */
@@ -75,11 +92,7 @@ export const filter: Section = {
       ['filter, all time', readTimes, (diary) => findEntries(diary, allTime, now)],
       ['insights after a save, 30 days', readAll, (diary) => computeInsights(diary, current)],
       ['insights after a save, all time', readAll, (diary) => computeInsights(diary, allTime)],
-      [
-        'insights with changed lists, all time',
-        readAll,
-        (diary) => computeInsights(diary, allTime, { ...fields }),
-      ],
+      ['insights after a renaming, all time', readAll, (diary) => computeInsights(diary, allTime, renamed())],
     ];
     const results: [string, ...string[]][] = [];
     for (const [name, read, run] of rows) {

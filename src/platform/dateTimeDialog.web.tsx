@@ -1,4 +1,4 @@
-import { useRef, type CSSProperties, type FormEvent, type ReactNode } from 'react';
+import { useRef, type CSSProperties, type FormEvent, type MouseEvent, type ReactNode } from 'react';
 import { Modal } from 'react-native';
 import type { DateTimeDialogProps, DateTimeMode } from './DateTimeDialogProps';
 
@@ -38,6 +38,11 @@ export function DateTimeDialog(props: DateTimeDialogProps): ReactNode {
   const limit = (date: Date | undefined, otherwise: string) =>
     mode === 'time' ? undefined : kind.shown(date ? clockText(date) : otherwise);
 
+  // What happens in the dialog would otherwise reach whatever holds it on the page beneath.
+  const click = (event: MouseEvent) => {
+    event.stopPropagation();
+    if (event.target === event.currentTarget) onDismiss();
+  };
   const submit = (event: FormEvent) => {
     event.preventDefault();
     const answer = input.current?.value;
@@ -45,7 +50,7 @@ export function DateTimeDialog(props: DateTimeDialogProps): ReactNode {
   };
   return (
     <Modal transparent aria-label={label} onRequestClose={onDismiss}>
-      <div style={styles.backdrop} onClick={(event) => event.target === event.currentTarget && onDismiss()}>
+      <div style={styles.backdrop} onClick={click}>
         <form style={styles.dialog} onSubmit={submit}>
           <label style={styles.label}>
             {label}
@@ -76,7 +81,7 @@ export function DateTimeDialog(props: DateTimeDialogProps): ReactNode {
 }
 
 const font = 'Roboto, system-ui, "Noto Sans", Arial, sans-serif';
-const blue = '#137CC3';
+const blue = '#0C74AD';
 
 // Light in both themes, like the phone's dialog.
 const styles = {

@@ -4,6 +4,8 @@ import { ContactUsScene } from '../../modules/Navigator/contact/ContactUsScene';
 import { FirstScreen } from '../../modules/Navigator/FirstScreen';
 import { EULAScene, FAQScene, PrivacyPolicyScene, UserGuideScene } from '../../modules/Navigator/help/scenes';
 import { MenuScene } from '../../modules/Navigator/menu/MenuScene';
+import { ResultsWrapperContainer } from '../../modules/Records/ResultsScene/ResultsWrapperContainer';
+import { CreateRecordScene } from '../../modules/Records/CreateRecordScene/CreateRecordScene';
 import { registerScreens, type Screens } from '../navigation/screens';
 
 /**
@@ -13,6 +15,8 @@ import { registerScreens, type Screens } from '../navigation/screens';
 const screens: Screens = {
   addField: AddFieldScene,
   contactUs: ContactUsScene,
+  createRecord: CreateRecordScene,
+  editRecord: CreateRecordScene,
   editList: EditListScene,
   eulaFrame: EULAScene,
   faq: FAQScene,
@@ -20,6 +24,7 @@ const screens: Screens = {
   menu: MenuScene,
   menuTab: MenuScene,
   privacyPolicy: PrivacyPolicyScene,
+  results: ResultsWrapperContainer,
   userGuide: UserGuideScene,
 };
 

@@ -1,6 +1,7 @@
 import { trackAddCustomValue } from '../../core/reporting/tracking';
 import type { AppThunk } from '../../core/store/types';
 import type { Medication, MedicationId } from '../Meds/model';
+import { updateOverlay } from '../Records/overlays';
 import { sync } from '../Sync/actions';
 import { twinOf, type DefaultField, type FieldItem, type FieldsAction, type FieldType } from './model';
 import { prepareFactor } from './prepareFactor';
@@ -15,17 +16,25 @@ export function addField(fieldType: FieldType, fieldName: string): AppThunk<Prom
 
 export function editField(fieldType: FieldType, fieldId: number, fieldName: string): AppThunk<Promise<void>> {
   return async (dispatch) => {
-    dispatch({ type: 'EDIT_FIELD', payload: { fieldType, fieldId, fieldName } });
+    dispatch({ type: 'EDIT_FIELD', payload: { fieldType, fieldId, fieldName }, shouldFilter: true });
     void dispatch(sync());
+  };
+}
+
+/** Charts know the values that they mark by name, so these follow first. */
+export function renameField({ type, id, name }: FieldItem, newName: string): AppThunk<Promise<void>> {
+  return (dispatch) => {
+    dispatch(updateOverlay(type, name, newName));
+    return dispatch(editField(type, id, newName));
   };
 }
 
 export function deleteField(fieldType: FieldType, fieldId: number): AppThunk<Promise<void>> {
   return async (dispatch) => {
-    dispatch({ type: 'DELETE_FIELD', payload: { fieldType, fieldId } });
     // The lists delete both twins at once; the records still hold the other one's id.
     const twin = twinOf(fieldType);
     if (twin) dispatch({ type: 'DELETE_FIELD', payload: { fieldType: twin, fieldId } });
+    dispatch({ type: 'DELETE_FIELD', payload: { fieldType, fieldId }, shouldFilter: true });
     void dispatch(sync());
   };
 }

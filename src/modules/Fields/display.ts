@@ -1,7 +1,7 @@
 import { localeTag } from '../../core/catalogs/languages';
 import { isNothingNamedField } from '../../core/isNothingNamedField';
 import { FieldNames } from './fieldNames';
-import type { FieldItem, FieldList } from './model';
+import type { FieldItem, FieldList, FieldType } from './model';
 import { Fields } from './texts';
 
 export { isNothingNamedField };
@@ -36,4 +36,10 @@ export function getNothingFieldId(list: FieldList): number {
 export function getSectionHeader(type: string, variant?: 'plural' | 'singular' | 'secondary'): string {
   const ending = variant ? `_section_header_${variant}` : '_section_header';
   return Fields.find(`constants_${type}${ending}`) || Fields.find(`constants_${type}s${ending}`) || type;
+}
+
+/** One value of a list, as in "Deleting location". German nouns keep their capital. */
+export function getHeaderInSentence(type: FieldType): string {
+  const header = getSectionHeader(type, 'singular');
+  return Fields.getLanguage() === 'de' ? header : header.toLowerCase();
 }

@@ -27,6 +27,11 @@ export function isFieldType(text: string): text is FieldType {
   return (FIELDS_ALL as readonly string[]).includes(text);
 }
 
+/** The list that a screen was opened for; a link may have named anything. */
+export function toFieldType(parameter: unknown): FieldType {
+  return typeof parameter === 'string' && isFieldType(parameter) ? parameter : 'location';
+}
+
 /** One medication as a factor list knows it. */
 export interface FactorMedication {
   readonly medication: string;

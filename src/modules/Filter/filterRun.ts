@@ -4,7 +4,7 @@ import type { ParsedDate, ParserRecord } from '../Insights/model';
 import { recordsDataTransformer } from '../Insights/recordsDataTransformer';
 import { formatMedicationField } from '../Meds/display';
 import type { CalendarOverlays, DiaryRecord } from '../Records/model';
-import { applyDateRange, dateRange, filterRecords } from './filterRecords';
+import { applyDateRange, filterRecords, lastDays } from './filterRecords';
 import type { FilterCriteria } from './model';
 
 /** What the list of entries shows. */
@@ -12,7 +12,7 @@ export function findEntries(records: readonly DiaryRecord[], criteria: FilterCri
   const inRange = applyDateRange(records, criteria, now);
   return {
     ...firstAndLastDay(records, now),
-    filtered: filterRecords(inRange, criteria).sort((one, other) => readingOf(other) - readingOf(one)),
+    filtered: latestFirst(filterRecords(inRange, criteria), readingOf),
     dateRange: inRange.length,
   };
 }
@@ -24,10 +24,13 @@ export function findInsightsRecords(
   fields: FieldsState,
   userId: number | undefined,
 ): ParserRecord[] {
-  // The diary grows at its end: turned round, there is little left to sort.
-  const latestFirst = filterRecords(records, criteria).reverse();
-  latestFirst.sort((one, other) => other.recordTime - one.recordTime);
-  return recordsDataTransformer(latestFirst, fields, userId);
+  const matches = latestFirst(filterRecords(records, criteria), ({ recordTime }) => recordTime);
+  return recordsDataTransformer(matches, fields, userId);
+}
+
+/** The diary grows at its end: turned round, it leaves little to sort. */
+function latestFirst(records: DiaryRecord[], timeOf: (record: DiaryRecord) => number): DiaryRecord[] {
+  return records.reverse().sort((one, other) => timeOf(other) - timeOf(one));
 }
 
 function readingOf({ recordTime, timeOffset }: DiaryRecord): number {
@@ -54,10 +57,10 @@ function firstAndLastDay(records: readonly DiaryRecord[], now: number) {
 /** Whole days, which the insights are computed for. */
 export function insightsWindow(criteria: FilterCriteria, now: number): ParsedDate {
   const key = criteria.dateRange;
-  const rolling = key === '7days' || key === '30days';
-  const { start = now, end = now } = rolling
-    ? (dateRange(criteria, now) ?? {})
-    : { start: criteria.date, end: criteria.date_end };
+  const { start, end } =
+    key === '7days' || key === '30days'
+      ? lastDays(key, now)
+      : { start: criteria.date ?? now, end: criteria.date_end ?? now };
   return {
     date: startOfDay(dayOf(clockReading(start))),
     date_end: endOfDay(dayOf(clockReading(end))),

@@ -13,7 +13,7 @@ import type {
 import { parseAllRecords } from './parser/parseAllRecords';
 import { OFFLINE_USER } from './recordsDataTransformer';
 
-export interface DateChoice extends ParsedDate {
+interface DateChoice extends ParsedDate {
   /** The instants that bound the calendar. */
   readonly first_day: number;
   readonly last_day: number;
@@ -81,7 +81,7 @@ function allTimeDays(records: readonly ParserRecord[], now: number): [first: num
     if (reading > latest) latest = reading;
   }
   const first = dayOf(earliest);
-  const last = dayOf(records.length > 0 ? Math.min(latest, now) : now);
+  const last = dayOf(latest > -Infinity ? Math.min(latest, now) : now);
   return [first === last ? last - 30 : first, last];
 }
 

@@ -56,10 +56,17 @@ test('the score of a reflection takes the place of the severity', () => {
   ]);
 });
 
-test('a record is converted again only when it or the value lists change', () => {
+test('a record is converted again only when it or a name changes', () => {
   const record = painRecord({ fields: { location: [9] } });
   const [first] = recordsDataTransformer([record], fields);
   expect(recordsDataTransformer([painRecord(), record], fields)[1]).toBe(first);
+
+  const hidden = FieldsReducer(fields, {
+    type: 'CHANGE_SHOW',
+    payload: { fieldType: 'location', fieldId: 9, show: false },
+  });
+  expect(hidden).not.toBe(fields);
+  expect(recordsDataTransformer([record], hidden)[0]).toBe(first);
 
   const renamed = FieldsReducer(fields, {
     type: 'EDIT_FIELD',

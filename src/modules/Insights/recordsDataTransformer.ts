@@ -1,4 +1,3 @@
-import { getLang } from '../../core/catalogs/getLang';
 import type { FieldItem, FieldsState, FieldType } from '../Fields/model';
 import { formatMedicationField } from '../Meds/display';
 import type { DiaryRecord, EffectType, RecordMedications } from '../Records/model';
@@ -6,18 +5,14 @@ import type { ParserRecord } from './model';
 
 type UserId = string | number;
 
-/** What the records' ids read as, for one state of the value lists, one language and one user. */
+/** What the ids in a record read as. */
 interface Names {
-  readonly language: string;
   readonly userId: UserId;
-  readonly items: FieldsState;
-  /** By the medication's nid. */
-  readonly medications: Readonly<Record<EffectType, ReadonlyMap<string, string>>>;
-  readonly converted: WeakMap<DiaryRecord, ParserRecord>;
+  /** By type and item id. */
+  readonly items: Readonly<Record<FieldType, readonly (string | undefined)[]>>;
+  /** By effect and nid. */
+  readonly medications: Readonly<Record<EffectType, Readonly<Record<string, string>>>>;
 }
-
-/** The same value lists give the same names, so a save converts only the record that it changed. */
-const known = new WeakMap<FieldsState, Names>();
 
 type MedicationNames = Readonly<Record<EffectType, readonly string[]>>;
 
@@ -26,6 +21,18 @@ const noMedications: MedicationNames = { alleviating: nothing, ineffective: noth
 
 export const OFFLINE_USER = 'offline_user';
 
+/** What was converted holds for as long as every name stays the same, whatever else changes in the lists. */
+let lastRun = emptyRun('');
+
+function emptyRun(names: string) {
+  return {
+    names,
+    records: new WeakMap<DiaryRecord, ParserRecord>(),
+    /** Thousands of records hold the same few choices and share one list of their names. */
+    choices: new Map<string, readonly string[]>(),
+  };
+}
+
 /** The records with names in place of ids. Items and medications that have left the lists are left out. */
 export function recordsDataTransformer(
   records: readonly DiaryRecord[],
@@ -33,56 +40,63 @@ export function recordsDataTransformer(
   userId?: number,
 ): ParserRecord[] {
   const names = namesOf(fields, userId || OFFLINE_USER);
+  const namesText = JSON.stringify(names);
+  if (namesText !== lastRun.names) lastRun = emptyRun(namesText);
+  const converted = lastRun.records;
   return records.map((record) => {
-    let converted = names.converted.get(record);
-    if (!converted) {
-      converted = convert(record, names);
-      names.converted.set(record, converted);
+    let result = converted.get(record);
+    if (!result) {
+      result = convert(record, names, lastRun.choices);
+      converted.set(record, result);
     }
-    return converted;
+    return result;
   });
 }
 
 function namesOf(fields: FieldsState, userId: UserId): Names {
-  const language = getLang();
-  const last = known.get(fields);
-  if (last && last.language === language && last.userId === userId) return last;
-  const names: Names = {
-    language,
+  const itemNames = (type: FieldType) => fields[type].map((item) => item?.name);
+  return {
     userId,
-    items: fields,
+    items: {
+      location: itemNames('location'),
+      character: itemNames('character'),
+      symptom: itemNames('symptom'),
+      environment: itemNames('environment'),
+      meaningful_activities: itemNames('meaningful_activities'),
+      alleviating_factor: itemNames('alleviating_factor'),
+      ineffective_factor: itemNames('ineffective_factor'),
+      aggravating_factor: itemNames('aggravating_factor'),
+    },
     medications: {
       alleviating: medicationNames(fields.alleviating_factor),
       ineffective: medicationNames(fields.ineffective_factor),
       aggravating: medicationNames(fields.aggravating_factor),
     },
-    converted: new WeakMap(),
   };
-  known.set(fields, names);
-  return names;
 }
 
-function medicationNames(list: readonly (FieldItem | null)[]): Map<string, string> {
-  const names = new Map<string, string>();
+function medicationNames(list: readonly (FieldItem | null)[]): Record<string, string> {
+  const names: Record<string, string> = {};
   for (const item of list) {
     if (!item?.isMedication) continue;
-    const name = formatMedicationField(item) || item.name;
-    for (const { nid } of item.medication ?? []) {
-      if (!names.has(String(nid))) names.set(String(nid), name);
-    }
+    for (const { nid } of item.medication ?? []) names[nid] ??= formatMedicationField(item) || item.name;
   }
   return names;
 }
 
-function convert(record: DiaryRecord, names: Names): ParserRecord {
+function convert(record: DiaryRecord, names: Names, choices: Map<string, readonly string[]>): ParserRecord {
   const { type, recordTime, timeOffset } = record;
   const isPain = type === 'PainRecord';
   const itemNames = (type: FieldType): readonly string[] => {
     const ids = record.fields[type];
     if (!ids?.length) return nothing;
-    const items = names.items[type];
-    const known = ids.every((id) => items[id]) ? ids : ids.filter((id) => items[id]);
-    return known.map((id) => items[id]?.name ?? '');
+    const choice = `${type} ${ids.join()}`;
+    let chosen = choices.get(choice);
+    if (!chosen) {
+      chosen = ids.map((id) => names.items[type][id]).filter((name) => name !== undefined);
+      choices.set(choice, chosen);
+    }
+    return chosen;
   };
   const medications = isPain ? medicationsByEffect(record.medications, names) : noMedications;
   return {
@@ -110,7 +124,7 @@ function medicationsByEffect(taken: RecordMedications, names: Names): Medication
   let byEffect = noMedications;
   for (const nid in taken) {
     const effect = taken[nid]?.typeOfMedication;
-    const name = effect && names.medications[effect].get(nid);
+    const name = effect && names.medications[effect][nid];
     if (name) byEffect = { ...byEffect, [effect]: [...byEffect[effect], name] };
   }
   return byEffect;

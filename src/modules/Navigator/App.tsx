@@ -1,31 +1,25 @@
-import { NavigationContainer } from '@react-navigation/native';
-import { createNativeStackNavigator } from '@react-navigation/native-stack';
-import { type ComponentType, useCallback, useEffect, useRef, useState } from 'react';
-import { useDispatch, useStore } from 'react-redux';
-import { getConfig } from '../../core/config/getConfig';
-import { getCurrentScreen, navigationRef } from '../../core/navigation/rootNavigation';
-import { trackAppLaunch, trackScreenOpen } from '../../core/reporting/tracking';
-import { runWaitingTasks } from '../../core/startTasks';
+import { type ComponentType, useCallback, useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useDispatch, useSelector, useStore } from 'react-redux';
+import { pressBack } from '../../core/navigation/backHandlers';
+import { trackAppLaunch } from '../../core/reporting/tracking';
 import type { AppDispatch, RootState } from '../../core/store/types';
+import { onBackButton } from '../../platform/backButton';
 import { deviceItems } from '../../platform/deviceItems';
+import { useThemeContext } from '../../shared/components/theme';
 import { registerPushToken } from '../Auth/actions';
-import { FirstScreen } from './FirstScreen';
-
-const waitingTasksDelay = 200;
-const RootStack = createNativeStackNavigator();
+import { isOnboardingDone } from '../Intro/selectors';
+import { RootNavigator } from './RootNavigator';
 
 interface Props {
   /** Runs the start-up steps and tells when they are done. */
   readonly startScreen: ComponentType<{ readonly onInitialized?: () => void }>;
 }
 
-export function isOnboardingFinished({ intro }: RootState): boolean {
-  const accepted = Number(intro.eulaAccepted) >= parseInt(getConfig('BRV_EULA_VERSION'), 10);
-  return intro.wizardSecondStepViewed && accepted;
-}
-
 export function App({ startScreen: StartScreen }: Props) {
   const [initialized, setInitialized] = useState(false);
+  const { colors } = useThemeContext();
+  const language = useSelector(({ settings }: RootState) => settings.language);
   const dispatch = useDispatch<AppDispatch>();
   const store = useStore<RootState>();
 
@@ -36,38 +30,23 @@ export function App({ startScreen: StartScreen }: Props) {
   const onInitialized = useCallback(() => {
     setInitialized(true);
     const state = store.getState();
-    if (!isOnboardingFinished(state)) return;
+    if (!isOnboardingDone(state)) return;
     deviceItems
       .getItem('pushToken')
       .then((token) => (token ? dispatch(registerPushToken(token, Boolean(state.auth.user))) : undefined))
       .catch((error: unknown) => console.warn('The push token could not be registered', error));
   }, [dispatch, store]);
 
-  return initialized ? <Screens /> : <StartScreen onInitialized={onInitialized} />;
-}
+  // Subscribed after the navigator, so that the screens are asked before it.
+  useEffect(() => (initialized ? onBackButton(pressBack) : undefined), [initialized]);
 
-function Screens() {
-  const lastScreen = useRef<string | null>(null);
-
-  const trackScreen = () => {
-    const screen = getCurrentScreen();
-    if (screen && screen !== lastScreen.current) trackScreenOpen(screen);
-    lastScreen.current = screen;
-  };
-
+  if (!initialized) return <StartScreen onInitialized={onInitialized} />;
   return (
-    <NavigationContainer
-      ref={navigationRef}
-      onReady={() => {
-        trackScreen();
-        setTimeout(runWaitingTasks, waitingTasksDelay);
-      }}
-      onStateChange={trackScreen}
-      documentTitle={{ formatter: () => 'Brelvio' }}
-    >
-      <RootStack.Navigator screenOptions={{ headerShown: false }}>
-        <RootStack.Screen name="home" component={FirstScreen} />
-      </RootStack.Navigator>
-    </NavigationContainer>
+    <View style={[styles.window, { backgroundColor: colors.defaultWindowBg }]}>
+      {/* Texts are read while drawing, so another language draws every screen anew. */}
+      <RootNavigator key={language} />
+    </View>
   );
 }
+
+const styles = StyleSheet.create({ window: { flex: 1 } });

@@ -14,7 +14,7 @@ export function Chevron({ expanded }: { readonly expanded: boolean }) {
     return () => position.removeListener(listener);
   }, [position]);
   return (
-    <Svg width={12} height={12} style={{ overflow: 'visible' }} aria-hidden>
+    <Svg width={14} height={14} viewBox="-1 -1 14 14" aria-hidden>
       <Path
         d={`M0 6L6 ${tip}L12 6`}
         fill="none"

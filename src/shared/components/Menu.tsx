@@ -1,5 +1,5 @@
 import { useRef, useState, type PropsWithChildren } from 'react';
-import { Pressable, StyleSheet, View } from 'react-native';
+import { Pressable, StyleSheet, type View } from 'react-native';
 import { designConstants } from '../../core/designConstants';
 import { Icon } from './Icon';
 import { PopupLayer } from './layers/PopupLayer';

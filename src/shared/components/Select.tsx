@@ -42,7 +42,7 @@ export function Select<Id extends ItemId>({
   };
   return (
     <>
-      <View ref={anchor} collapsable={false}>
+      <View ref={anchor} collapsable={false} style={styles.frame}>
         <TouchableNative aria-expanded={isOpen} onPress={() => setOpen(true)}>
           {children ?? (
             <View style={styles.anchor}>
@@ -56,6 +56,7 @@ export function Select<Id extends ItemId>({
         <PopupLayer
           anchor={anchor}
           itemCount={items.length}
+          selectedIndex={items.findIndex(isSelected)}
           role="radiogroup"
           label={label}
           backgroundColor={colors.defaultWindowBg}
@@ -83,6 +84,7 @@ export function Select<Id extends ItemId>({
 const { heights, paddings } = designConstants;
 
 const styles = StyleSheet.create({
+  frame: { flexShrink: 1 },
   anchor: { flexDirection: 'row', alignItems: 'center' },
   anchorText: { flexShrink: 1 },
   item: {

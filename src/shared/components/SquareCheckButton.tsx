@@ -53,7 +53,7 @@ export function SquareCheckButton({ label, checked, checkbox, onPress, tag, styl
             />
           </View>
         )}
-        <Text white={checked} style={styles.label}>
+        <Text white={checked} style={[styles.label, !checkbox && styles.alone]}>
           {label}
         </Text>
       </TouchableNative>
@@ -76,4 +76,5 @@ const styles = StyleSheet.create({
   icon: { marginHorizontal: 18 },
   iconBackground: { position: 'absolute', top: 4, bottom: 3, left: 3, right: 3 },
   label: { flex: 1 },
+  alone: { marginLeft: 12 },
 });

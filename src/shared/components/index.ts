@@ -1,4 +1,5 @@
 export { Button } from './Button';
+export { CardItemWide } from './CardItemWide';
 export { Container } from './Container';
 export { Content } from './Content';
 export { FloatingInput } from './FloatingInput';

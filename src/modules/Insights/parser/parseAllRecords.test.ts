@@ -210,6 +210,11 @@ test('each day weighs the same, however many entries it has', () => {
   });
 });
 
+test('an entry without a severity or a time spoils no figure', () => {
+  const broken = [march(NaN, 'Head'), { ...march(3, 'Head'), timing: NaN }, february(NaN)];
+  expect(parse([march(5), ...broken])).toEqual(parse([march(5)]));
+});
+
 test('nothing to compare with gives no change', () => {
   expect(parse([march(5)])).toMatchObject({ averageSeverityChange: 0, painRecordChange: 0 });
 });

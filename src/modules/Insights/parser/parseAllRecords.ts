@@ -13,7 +13,7 @@ import { getSeverityAndFunctionChartsData } from './dailySeries';
 import { remember } from './remember';
 import { calculateAllInsightsData } from './sections';
 
-export interface ParserInput {
+interface ParserInput {
   /** Newest first. */
   readonly records: readonly ParserRecord[];
   /** The diary's owner, as the records name them. */

@@ -92,4 +92,7 @@ export const de: Translation<typeof en> = {
   questionnaire_status_recently_completed: 'Kürzlich ausgefüllt',
   questionnaire_loading_overlay: shared('Loading...', 'de'),
   questionnaire_status_incomplete_text: 'Teilweise ausgefüllt',
+  already_open_title: 'Brelvio ist bereits geöffnet',
+  already_open_text:
+    'Schließen Sie den anderen Tab oder das andere Fenster und laden Sie diese Seite neu. So geht kein Eintrag verloren.',
 };

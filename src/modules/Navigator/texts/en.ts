@@ -91,4 +91,6 @@ export const en = {
   questionnaire_status_recently_completed: 'Recently completed',
   questionnaire_loading_overlay: shared('Loading...', 'en'),
   questionnaire_status_incomplete_text: 'Partially completed',
+  already_open_title: 'Brelvio is already open',
+  already_open_text: 'Close the other tab or window, then load this page again. That way no entry gets lost.',
 };

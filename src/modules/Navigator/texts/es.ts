@@ -92,4 +92,7 @@ export const es: Translation<typeof en> = {
   questionnaire_status_recently_completed: 'Completado hace poco',
   questionnaire_loading_overlay: shared('Loading...', 'es'),
   questionnaire_status_incomplete_text: 'Completado en parte',
+  already_open_title: 'Brelvio ya está abierto',
+  already_open_text:
+    'Cierre la otra pestaña o ventana y vuelva a cargar esta página. Así no se pierde ningún registro.',
 };

@@ -92,4 +92,7 @@ export const fr: Translation<typeof en> = {
   questionnaire_status_recently_completed: 'Rempli récemment',
   questionnaire_loading_overlay: shared('Loading...', 'fr'),
   questionnaire_status_incomplete_text: 'Rempli en partie',
+  already_open_title: 'Brelvio est déjà ouvert',
+  already_open_text:
+    'Fermez l’autre onglet ou l’autre fenêtre, puis rechargez cette page. Ainsi, rien de ce que vous notez ne se perd.',
 };

@@ -90,4 +90,7 @@ export const ko: Translation<typeof en> = {
   questionnaire_status_recently_completed: '최근 작성함',
   questionnaire_loading_overlay: shared('Loading...', 'ko'),
   questionnaire_status_incomplete_text: '일부만 작성함',
+  already_open_title: 'Brelvio가 이미 열려 있습니다',
+  already_open_text:
+    '다른 탭이나 창을 닫은 다음 이 페이지를 다시 불러오세요. 그래야 기록이 사라지지 않습니다.',
 };

@@ -90,4 +90,7 @@ export const ru: Translation<typeof en> = {
   questionnaire_status_recently_completed: 'Недавно заполнено',
   questionnaire_loading_overlay: shared('Loading...', 'ru'),
   questionnaire_status_incomplete_text: 'Заполнено частично',
+  already_open_title: 'Brelvio уже открыт',
+  already_open_text:
+    'Закройте другую вкладку или окно и обновите эту страницу. Так ни одна запись не потеряется.',
 };

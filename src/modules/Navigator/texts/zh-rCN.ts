@@ -88,4 +88,6 @@ export const zhRCN: Translation<typeof en> = {
   questionnaire_status_recently_completed: '最近已填写',
   questionnaire_loading_overlay: shared('Loading...', 'zh-rCN'),
   questionnaire_status_incomplete_text: '部分填写',
+  already_open_title: 'Brelvio 已经打开',
+  already_open_text: '请关闭另一个标签页或窗口，然后重新加载此页面，以免丢失记录。',
 };

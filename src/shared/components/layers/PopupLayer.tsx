@@ -1,4 +1,4 @@
-import { useLayoutEffect, useState, type PropsWithChildren, type RefObject } from 'react';
+import { useEffect, useLayoutEffect, useRef, useState, type PropsWithChildren, type RefObject } from 'react';
 import {
   Modal,
   Pressable,
@@ -11,7 +11,7 @@ import {
 import { designConstants } from '../../../core/designConstants';
 import { useThemeContext } from '../theme';
 import { useKeyboardShown } from '../useKeyboardShown';
-import { choiceKeys } from './choiceKeys';
+import { choiceKeys, focusChoice } from './choiceKeys';
 
 const { heights, onePixel, statusBarHeight } = designConstants;
 
@@ -46,6 +46,8 @@ function placeAt(anchor: Frame, screen: { width: number; height: number }, wante
 interface Props extends PropsWithChildren {
   readonly anchor: RefObject<View | null>;
   readonly itemCount: number;
+  /** The position of the current choice, which a long list scrolls to. */
+  readonly selectedIndex?: number;
   readonly role: 'menu' | 'radiogroup';
   /** What a screen reader calls the list. */
   readonly label?: string;
@@ -54,11 +56,14 @@ interface Props extends PropsWithChildren {
 }
 
 /** A list that pops up beside the element that opened it. */
-export function PopupLayer({ anchor, itemCount, role, label, backgroundColor, onClose, children }: Props) {
+export function PopupLayer(props: Props) {
+  const { anchor, itemCount, selectedIndex = -1, role, label, backgroundColor, onClose, children } = props;
   const { colors } = useThemeContext();
   const { width, height } = useWindowDimensions();
   const keyboardIsShown = useKeyboardShown();
-  const [place, setPlace] = useState<ViewStyle>({ opacity: 0 });
+  const [place, setPlace] = useState<ViewStyle>();
+  const scroll = useRef<ScrollView>(null);
+  const list = useRef<View>(null);
 
   // The anchor moves when the on-screen keyboard goes or the device is turned.
   useLayoutEffect(() => {
@@ -73,6 +78,13 @@ export function PopupLayer({ anchor, itemCount, role, label, backgroundColor, on
     );
   }, [anchor, itemCount, width, height, keyboardIsShown]);
 
+  const isPlaced = place !== undefined;
+  useEffect(() => {
+    if (!isPlaced || selectedIndex < 0) return;
+    scroll.current?.scrollTo({ y: (selectedIndex - 2) * heights.touchableMinHeight, animated: false });
+    focusChoice(list.current);
+  }, [isPlaced, selectedIndex]);
+
   return (
     <Modal
       transparent
@@ -81,6 +93,20 @@ export function PopupLayer({ anchor, itemCount, role, label, backgroundColor, on
       aria-label={label}
       onRequestClose={onClose}
     >
+      <View
+        style={[
+          styles.popup,
+          { backgroundColor, borderColor: colors.cardLightBorder },
+          place ?? styles.unplaced,
+        ]}
+      >
+        <ScrollView ref={scroll} contentContainerStyle={styles.content}>
+          <View ref={list} role={role} aria-label={label} {...choiceKeys}>
+            {children}
+          </View>
+        </ScrollView>
+      </View>
+      {/* Behind the list, but after it, so that the browser focuses the list. */}
       <Pressable
         aria-hidden
         focusable={false}
@@ -88,13 +114,6 @@ export function PopupLayer({ anchor, itemCount, role, label, backgroundColor, on
         onPress={onClose}
         style={StyleSheet.absoluteFill}
       />
-      <View style={[styles.popup, { backgroundColor, borderColor: colors.cardLightBorder }, place]}>
-        <ScrollView contentContainerStyle={styles.content}>
-          <View role={role} aria-label={label} {...choiceKeys}>
-            {children}
-          </View>
-        </ScrollView>
-      </View>
     </Modal>
   );
 }
@@ -102,10 +121,12 @@ export function PopupLayer({ anchor, itemCount, role, label, backgroundColor, on
 const styles = StyleSheet.create({
   popup: {
     position: 'absolute',
+    zIndex: 1,
     borderWidth: onePixel,
     borderRadius: 4,
     boxShadow: '0 3px 12px #00000050',
     overflow: 'hidden',
   },
+  unplaced: { opacity: 0 },
   content: { paddingVertical: edge },
 });

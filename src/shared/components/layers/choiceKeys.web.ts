@@ -1,5 +1,5 @@
 import type { KeyboardEvent } from 'react';
-import type { ViewProps } from 'react-native';
+import type { View, ViewProps } from 'react-native';
 
 const steps: Readonly<Record<string, number>> = { ArrowDown: 1, ArrowUp: -1 };
 
@@ -15,3 +15,8 @@ function onKeyDown(event: KeyboardEvent<HTMLElement>): void {
 
 /** Moves through a list of choices by keyboard: up and down, and space to choose. */
 export const choiceKeys = { onKeyDown } as ViewProps;
+
+/** Puts the keyboard focus on the current choice. */
+export function focusChoice(list: View | null): void {
+  (list as HTMLElement | null)?.querySelector<HTMLElement>('[aria-checked="true"]')?.focus();
+}

@@ -1,0 +1,30 @@
+import type { TestHook } from '../src/core/start/testHook';
+import { painRecord } from '../src/modules/Records/examples';
+import { newDevice, openApp } from './support/app';
+
+declare global {
+  var brelvio: TestHook;
+}
+
+test('what was stored is there after the app was closed', async () => {
+  const device = await newDevice();
+  const page = await openApp(device);
+  const record = { ...painRecord({ note: 'Better after a walk', id: -1 }), createDate: undefined };
+  await page.evaluate(async (payload) => {
+    brelvio.store.dispatch({ type: 'SAVE_RECORD_SUCCESS', payload, now: Date.now(), shouldFilter: true });
+    await brelvio.flush();
+  }, record);
+  await page.close();
+
+  const nextDay = await openApp(device);
+  const list = await nextDay.evaluate(() => brelvio.store.getState().records.list);
+  expect(list).toMatchObject([{ note: 'Better after a walk' }]);
+});
+
+test('a second tab leaves the diary alone', async () => {
+  const device = await newDevice();
+  await openApp(device);
+  const second = await openApp(device);
+  await second.getByText('Brelvio is already open').waitFor();
+  expect(await second.evaluate(() => typeof brelvio)).toBe('undefined');
+});

@@ -1,0 +1,19 @@
+import { View } from 'react-native';
+import { Slider } from '../../../modules/Records/Slider/Slider';
+import { Spinner, TextTooltip } from '../../../shared/components';
+import { LinkButton } from '../../../shared/components/LinkButton';
+import { ThemedSwitch } from '../../../shared/components/ThemedSwitch';
+
+export function ElementsPanel() {
+  return (
+    <>
+      <Slider minimumValue={0} maximumValue={10} step={0.1} trackClickable accessibilityLabel="Slider" />
+      <LinkButton to="/logout">Link button</LinkButton>
+      <View style={{ height: 50 }}>
+        <Spinner />
+      </View>
+      <ThemedSwitch accessibilityLabel="Switch" />
+      <TextTooltip touchableText="Touchable" secondaryText="Tooltiptext" />
+    </>
+  );
+}

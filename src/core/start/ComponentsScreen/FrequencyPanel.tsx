@@ -1,0 +1,5 @@
+import { FrequencySelector } from '../../../shared/components/FrequencySelector';
+
+export function FrequencyPanel() {
+  return <FrequencySelector />;
+}

@@ -1,0 +1,120 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useDispatch, useSelector, useStore } from 'react-redux';
+import { designConstants } from '../../../core/designConstants';
+import { rootNavigation } from '../../../core/navigation/rootNavigation';
+import type { ScreenProps } from '../../../core/navigation/screens';
+import type { AppDispatch, RootState } from '../../../core/store/types';
+import {
+  Button,
+  Container,
+  Content,
+  FloatingInput,
+  Header,
+  HeaderIcon,
+  Text,
+  Toast,
+} from '../../../shared/components';
+import { countUses } from '../../Records/countUses';
+import { addField, renameField } from '../actions';
+import { confirmRename } from '../confirmRename';
+import { getSectionHeader } from '../display';
+import { toFieldType, type FieldItem } from '../model';
+import { findOwnValue, isNameTaken } from '../ownValues';
+import { Fields } from '../texts';
+
+const addTexts = {
+  title: 'add_field_screen_header',
+  intro: 'add_field_header',
+  label: 'add_field_field_label',
+  button: 'add_field_done_button',
+  done: 'add_field_successfully_added',
+} as const;
+const renameTexts = {
+  title: 'add_field_edit_screen_header',
+  intro: 'add_field_edit_header',
+  label: 'add_field_edit_field_label',
+  button: 'add_field_edit_done_button',
+  done: 'add_field_successfully_edited',
+} as const;
+
+/** Adds a value to a list, or renames the one of the user's own that the parameter `id` names. */
+export function AddFieldScene({ navigation, route }: ScreenProps) {
+  const field = toFieldType(route.params?.field);
+  const stored = useSelector((state: RootState) => state.fields[field]);
+  const { getState } = useStore<RootState>();
+  const dispatch = useDispatch<AppDispatch>();
+  const [renamed] = useState(() => findOwnValue(stored, parseInt(String(route.params?.id), 10)));
+  const [text, setText] = useState(renamed?.name ?? '');
+  const [isDuplicate, setDuplicate] = useState(false);
+  const name = text.trim();
+
+  const texts = renamed ? renameTexts : addTexts;
+  const singular = getSectionHeader(field, 'singular');
+  const textFor = (key: keyof typeof texts) => Fields.formatString(Fields.text(texts[key]), singular);
+
+  const close = () => rootNavigation.goBack({ navigation });
+  const closeWithToast = () => {
+    Toast.show({ text: textFor('done') });
+    close();
+  };
+  const rename = (item: FieldItem) => {
+    const uses = countUses(getState().records.list, field, item.id);
+    confirmRename({
+      uses,
+      oldName: item.name,
+      newName: name,
+      onConfirm: () => void dispatch(renameField(item, name)).then(uses > 0 ? close : closeWithToast),
+    });
+  };
+  const submit = () => {
+    if (!name) return;
+    if (name === renamed?.name) return close();
+    const isTaken = isNameTaken(stored, name);
+    setDuplicate(isTaken);
+    if (isTaken) return;
+    if (renamed) rename(renamed);
+    else void dispatch(addField(field, name)).then(closeWithToast);
+  };
+
+  return (
+    <Container>
+      <Header>
+        <HeaderIcon back onPress={close} />
+        <Text headerTitle>{textFor('title')}</Text>
+      </Header>
+      <Content defaultPadding>
+        <View style={styles.form}>
+          <Text center>{textFor('intro')}</Text>
+          <FloatingInput
+            grayBackground
+            label={textFor('label')}
+            value={text}
+            errorText={isDuplicate && Fields.text('add_field_duplicate_error')}
+            returnKeyType="done"
+            onChangeText={(typed) => {
+              setText(typed);
+              setDuplicate(false);
+            }}
+            onSubmitEditing={submit}
+            style={styles.input}
+          />
+          <Button
+            primary
+            text={textFor('button')}
+            tag={`add_field_${field}`}
+            disabled={!name}
+            onPress={submit}
+            style={styles.button}
+          />
+        </View>
+      </Content>
+    </Container>
+  );
+}
+
+const styles = StyleSheet.create({
+  form: { alignSelf: 'center', width: '100%', maxWidth: designConstants.maxFormWidth },
+  input: { marginTop: designConstants.paddings.paddingBetweenElementsLarge },
+  button: { minHeight: 36, marginTop: 4 },
+});

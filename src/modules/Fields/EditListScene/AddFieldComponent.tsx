@@ -1,0 +1,86 @@
+import { useState, type Ref } from 'react';
+import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { useDispatch, useSelector } from 'react-redux';
+import { designConstants } from '../../../core/designConstants';
+import type { AppDispatch, RootState } from '../../../core/store/types';
+import { Button, FloatingInput, Text, Toast } from '../../../shared/components';
+import type { FloatingInputHandle } from '../../../shared/components/FloatingInput';
+import { useThemeContext } from '../../../shared/components/theme';
+import { addField } from '../actions';
+import { getHeaderInSentence, getSectionHeader } from '../display';
+import type { FieldType } from '../model';
+import { isNameTaken } from '../ownValues';
+import { pause } from '../pause';
+import { Fields } from '../texts';
+
+interface Props {
+  readonly field: FieldType;
+  readonly inputRef: Ref<FloatingInputHandle>;
+}
+
+/** Adds a value of the user's own from within the list. */
+export function AddFieldComponent({ field, inputRef }: Props) {
+  const { colors } = useThemeContext();
+  const isTablet = designConstants.useIsTablet();
+  const dispatch = useDispatch<AppDispatch>();
+  const stored = useSelector((state: RootState) => state.fields[field]);
+  const [text, setText] = useState('');
+  const [isDuplicate, setDuplicate] = useState(false);
+  const [isAdding, setAdding] = useState(false);
+  const name = text.trim();
+
+  const add = async () => {
+    if (!name || isAdding) return;
+    const isTaken = isNameTaken(stored, name);
+    setText('');
+    setDuplicate(isTaken);
+    if (isTaken) return;
+    setAdding(true);
+    await pause(300);
+    await dispatch(addField(field, name));
+    setAdding(false);
+    const added = Fields.text('add_field_successfully_added');
+    Toast.show({ text: Fields.formatString(added, getSectionHeader(field, 'singular')) });
+  };
+
+  const buttonStyle = isTablet ? styles.buttonBeside : styles.buttonBelow;
+  return (
+    <View style={isTablet && styles.row}>
+      <FloatingInput
+        ref={inputRef}
+        grayBackground
+        label={Fields.text('add_field_header')}
+        value={text}
+        errorText={isDuplicate && Fields.text('add_field_duplicate_error')}
+        returnKeyType="done"
+        onChangeText={setText}
+        onSubmitEditing={() => void add()}
+        style={isTablet && styles.inputBeside}
+      />
+      {isAdding ? (
+        <Button disabled style={buttonStyle}>
+          <ActivityIndicator size="small" color={colors.white} />
+          <Text medium white numberOfLines={1} style={styles.adding}>
+            {Fields.formatString(Fields.text('edit_list_item_adding_text'), getHeaderInSentence(field))}
+          </Text>
+        </Button>
+      ) : (
+        <Button
+          text={Fields.text('add_field_done_button')}
+          tag={`add_field_${field}`}
+          disabled={!name}
+          onPress={() => void add()}
+          style={buttonStyle}
+        />
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', justifyContent: 'space-between' },
+  inputBeside: { width: '79%' },
+  buttonBeside: { width: '19%', height: 56 },
+  buttonBelow: { minHeight: 36, marginTop: 4 },
+  adding: { flexShrink: 1, marginLeft: 8 },
+});

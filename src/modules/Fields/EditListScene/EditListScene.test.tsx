@@ -1,0 +1,84 @@
+import { act, render, screen, userEvent } from '@testing-library/react-native';
+import { Provider } from 'react-redux';
+import { applyMiddleware, combineReducers, createStore } from 'redux';
+import { withExtraArgument } from 'redux-thunk';
+import type { ScreenProps } from '../../../core/navigation/screens';
+import { storeParts } from '../../../core/start/store';
+import type { AppStore } from '../../../core/store/types';
+import { MessageLayers } from '../../../shared/components/MessageLayers';
+import { ThemeProvider } from '../../../shared/components/theme';
+import { painRecord } from '../../Records/examples';
+import { EditListScene } from './EditListScene';
+
+const tea = { alleviating_factor: [17] };
+const list = [
+  painRecord({ createDate: 1, fields: tea }),
+  painRecord({ createDate: 2, fields: tea }),
+  painRecord({ createDate: 3, fields: { ineffective_factor: [17] } }),
+];
+
+async function openList() {
+  const services = { now: Date.now, random: () => 0 };
+  const store = createStore(
+    combineReducers(storeParts.reducers) as never,
+    { records: { current: {}, list, deleted: [], overlays: {}, consecutive: 0 } } as never,
+    applyMiddleware(withExtraArgument(services), ...storeParts.middleware),
+  ) as unknown as AppStore;
+  store.dispatch({ type: 'ADD_FIELD', payload: { fieldType: 'alleviating_factor', fieldName: 'Tea' } });
+  store.dispatch({ type: 'FILTER_SET_DATE_RANGE', payload: 'alltime', shouldFilter: true });
+
+  const navigation = { canGoBack: () => true, goBack: jest.fn() } as unknown as ScreenProps['navigation'];
+  const route = { key: 'editList', name: 'editList', params: { field: 'alleviating_factor' } };
+  await render(
+    <Provider store={store}>
+      <ThemeProvider splash>
+        <EditListScene navigation={navigation} route={route} />
+        <MessageLayers />
+      </ThemeProvider>
+    </Provider>,
+  );
+  const user = userEvent.setup({ advanceTimers: jest.advanceTimersByTime });
+  const wait = () => act(() => jest.advanceTimersByTimeAsync(3000));
+  const choose = async (action: string) => {
+    await user.press(screen.getAllByRole('button', { name: 'More' })[1]!);
+    await user.press(screen.getByText(action));
+    await wait();
+  };
+  return { store, navigation, user, wait, choose };
+}
+
+beforeEach(() => {
+  jest.useFakeTimers();
+  jest.spyOn(console, 'log').mockImplementation();
+});
+afterEach(() => jest.useRealTimers());
+
+test('renaming and deleting tell how many entries change, and the results follow', async () => {
+  const { store, user, wait, choose } = await openList();
+  await choose('Edit');
+  await user.type(screen.getByDisplayValue('Tea'), ' with honey', { submitEditing: true });
+  await wait();
+  expect(screen.getByText(/^There are 3 records associated with Tea,/)).toBeOnTheScreen();
+  await user.press(screen.getByText('Continue'));
+  await wait();
+  expect(screen.getByText('Tea with honey')).toBeOnTheScreen();
+
+  await choose('Delete');
+  expect(screen.getByText(/^There are 3 records that will lose/)).toBeOnTheScreen();
+  await user.press(screen.getAllByText('Delete').at(-1)!);
+  await wait();
+  expect(screen.queryByText('Tea with honey')).toBeNull();
+  const results = store.getState().filter.filteredRecords.map(({ fields }) => Object.values(fields).flat());
+  expect(results).toEqual([[], [], []]);
+});
+
+test('changes wait until they are applied', async () => {
+  const { store, navigation, user } = await openList();
+  const hidden = () => store.getState().fields.alleviating_factor.filter((item) => item?.flag_update_show);
+  await user.press(screen.getByRole('checkbox', { name: /Tea$/ }));
+  expect(screen.getByRole('checkbox', { name: /Tea$/ })).not.toBeChecked();
+  expect(hidden()).toEqual([]);
+  await user.press(screen.getByText('Apply changes'));
+  expect(hidden()).toMatchObject([{ name: 'Tea', show: 0 }]);
+  expect(navigation.goBack).toHaveBeenCalled();
+});

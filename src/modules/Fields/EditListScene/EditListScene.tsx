@@ -1,0 +1,98 @@
+import { useCallback, useEffect, useMemo, useRef, useState } from 'react';
+import { useDispatch, useSelector } from 'react-redux';
+import { designConstants } from '../../../core/designConstants';
+import { rootNavigation } from '../../../core/navigation/rootNavigation';
+import type { ScreenProps } from '../../../core/navigation/screens';
+import type { AppDispatch, RootState } from '../../../core/store/types';
+import { Button, Container, FooterButton, Header, HeaderIcon, Text } from '../../../shared/components';
+import { Alert } from '../../../shared/components/Alert';
+import type { ContentHandle } from '../../../shared/components/Content';
+import { sync } from '../../Sync/actions';
+import { changePositions, changeShow } from '../actions';
+import { getSectionHeader } from '../display';
+import { toFieldType } from '../model';
+import { moveItem, type Move } from '../order';
+import { Fields } from '../texts';
+import { EditListContainer } from './EditListContainer';
+import { editedItems, noEdits, withOrder, withOrderByName, withShow } from './pendingEdits';
+
+/** Shows, hides and orders the values of one list once the user applies it; adds, renames and deletes at once. */
+export function EditListScene({ navigation, route }: ScreenProps) {
+  const field = toFieldType(route.params?.field);
+  const stored = useSelector((state: RootState) => state.fields[field]);
+  const dispatch = useDispatch<AppDispatch>();
+  const isTablet = designConstants.useIsTablet();
+  const list = useRef<ContentHandle>(null);
+  const [sorting, setSorting] = useState(false);
+  const [edits, setEdits] = useState(noEdits);
+  const items = useMemo(() => editedItems(stored, edits), [stored, edits]);
+
+  useEffect(() => list.current?.componentRef?.scrollContentTo({ y: 0 }), [stored]);
+
+  const moveField = useCallback(
+    (move: Move) => setEdits((before) => withOrder(before, moveItem(editedItems(stored, before), move))),
+    [stored],
+  );
+  const sortAlphabetical = () => setEdits(withOrderByName(edits, items));
+  const onFieldToggle = useCallback(
+    (id: number, show: boolean) => setEdits((before) => withShow(before, id, show)),
+    [],
+  );
+
+  const closeWindow = () => rootNavigation.goBack({ navigation });
+  const onApplyPressed = () => {
+    if (edits.positions.size > 0) dispatch(changePositions(field, items));
+    for (const { id } of items) {
+      const show = edits.shows.get(id);
+      if (show !== undefined) dispatch(changeShow(field, id, show));
+    }
+    void dispatch(sync());
+    closeWindow();
+  };
+  const onBackPressed = () => {
+    if (sorting) {
+      setSorting(false);
+    } else if (edits === noEdits) {
+      closeWindow();
+    } else {
+      Alert.alert('', Fields.text('edit_list_back_without_save_confirmation'), [
+        { text: Fields.text('edit_list_back_without_save_cancel_button_text') },
+        { text: Fields.text('edit_list_back_without_save_no_button_text'), onPress: closeWindow },
+        { text: Fields.text('edit_list_back_without_save_yes_button_text'), onPress: onApplyPressed },
+      ]);
+    }
+  };
+
+  const apply = {
+    text: Fields.text('edit_list_apply_button'),
+    tag: 'edit_list_apply',
+    onPress: onApplyPressed,
+  };
+  return (
+    <Container>
+      <Header>
+        <HeaderIcon back onPress={onBackPressed} />
+        <Text headerTitle>
+          {sorting
+            ? Fields.text('edit_list_sorting_screen_header')
+            : Fields.formatString(
+                Fields.text('add_field_edit_screen_header'),
+                getSectionHeader(field, 'plural'),
+              )}
+        </Text>
+        {isTablet && !sorting && <Button primary {...apply} />}
+      </Header>
+      <EditListContainer
+        field={field}
+        items={items}
+        list={list}
+        sorting={sorting}
+        onSortPress={() => setSorting(true)}
+        onSortByNamePress={sortAlphabetical}
+        onFieldToggle={onFieldToggle}
+        onRowMoved={moveField}
+      />
+      {!isTablet && !sorting && <FooterButton {...apply} />}
+    </Container>
+  );
+}

@@ -1,0 +1,68 @@
+import { useState } from 'react';
+import { useDispatch, useStore } from 'react-redux';
+import type { AppDispatch, RootState } from '../../../core/store/types';
+import { Toast } from '../../../shared/components';
+import { Alert } from '../../../shared/components/Alert';
+import { countUses } from '../../Records/countUses';
+import { deleteField, renameField } from '../actions';
+import { confirmRename } from '../confirmRename';
+import { getSectionHeader } from '../display';
+import type { FieldItem } from '../model';
+import { pause } from '../pause';
+import { Fields } from '../texts';
+
+export interface RunningChange {
+  readonly id: number;
+  readonly kind: 'deleting' | 'editing';
+}
+
+/** Deleting and renaming take effect at once, and tell first how much of the diary they touch. */
+export function useValueChanges() {
+  const dispatch = useDispatch<AppDispatch>();
+  const { getState } = useStore<RootState>();
+  const [running, setRunning] = useState<RunningChange | null>(null);
+
+  const usesOf = ({ type, id }: FieldItem) => countUses(getState().records.list, type, id);
+
+  const remove = async ({ type, id }: FieldItem) => {
+    setRunning({ id, kind: 'deleting' });
+    await pause(300);
+    await dispatch(deleteField(type, id));
+    setRunning(null);
+    Toast.show({ text: Fields.text('edit_list_delete_successful_toast_message') });
+  };
+
+  const confirmDeletion = (item: FieldItem) => {
+    const uses = usesOf(item);
+    if (uses === 0) {
+      void remove(item);
+      return;
+    }
+    const listName = getSectionHeader(item.type, 'singular');
+    Alert.alert('', Fields.plurals.edit_list_delete_confirmation(uses, uses, listName, item.name), [
+      { text: Fields.text('edit_list_delete_confirmation_no_button_text') },
+      {
+        text: Fields.text('edit_list_delete_confirmation_yes_button_text'),
+        onPress: () => void remove(item),
+      },
+    ]);
+  };
+
+  const rename = async (item: FieldItem, newName: string, called: string) => {
+    setRunning({ id: item.id, kind: 'editing' });
+    await dispatch(renameField(item, newName));
+    await pause(2000);
+    setRunning(null);
+    Toast.show({ text: Fields.formatString(Fields.text('add_field_successfully_edited'), called) });
+  };
+
+  const confirmNewName = (item: FieldItem, typed: string) => {
+    const newName = typed.trim();
+    const uses = usesOf(item);
+    const called = uses > 0 ? newName : getSectionHeader(item.type, 'singular');
+    const onConfirm = () => void rename(item, newName, called);
+    confirmRename({ uses, oldName: item.name, newName, onConfirm });
+  };
+
+  return { running, deleteValue: confirmDeletion, renameValue: confirmNewName };
+}

@@ -1,0 +1,118 @@
+import { useCallback, useEffect, useMemo, useRef, useState, type ReactNode, type RefObject } from 'react';
+import {
+  Animated,
+  StyleSheet,
+  View,
+  type ScrollViewProps,
+  type StyleProp,
+  type ViewStyle,
+} from 'react-native';
+import { Content } from '../../../shared/components';
+import type { ContentHandle } from '../../../shared/components/Content';
+import type { Move } from '../order';
+import type { RowDrag } from './DragHandler';
+import { HeldRow } from './HeldRow';
+import { SortableRow } from './SortableRow';
+
+interface Props<Item> {
+  readonly data: readonly Item[];
+  /** The row drawn in the header gets no drag. */
+  readonly renderRow: (item: Item, drag?: RowDrag) => ReactNode;
+  readonly renderHeader?: () => ReactNode;
+  readonly renderFooter?: () => ReactNode;
+  readonly onRowMoved: (move: Move) => void;
+  /** The item that stays under the header, whatever the order. */
+  readonly renderInHeaderId?: number;
+  readonly hasFloatingButton?: boolean;
+  readonly listRef?: RefObject<ContentHandle | null>;
+  readonly onScroll?: ScrollViewProps['onScroll'];
+  readonly style?: StyleProp<ViewStyle>;
+  readonly contentContainerStyle?: StyleProp<ViewStyle>;
+}
+
+/** A list whose rows the user drags into order. The order itself is the caller's. */
+export function SortableListView<Item extends { readonly id: number }>(props: Props<Item>) {
+  const { data, renderRow, onRowMoved, renderInHeaderId } = props;
+  const frame = useRef<View>(null);
+  const ownRef = useRef<ContentHandle>(null);
+  const list = props.listRef ?? ownRef;
+  const [heights] = useState(() => new Map<number, number>());
+  const [distance] = useState(() => new Animated.Value(0));
+  const [move, setMove] = useState<Move | null>(null);
+  const held = useRef<HeldRow | null>(null);
+
+  const letGo = useCallback(() => {
+    held.current?.letGo();
+    held.current = null;
+    setMove(null);
+  }, []);
+  // Other items, other places: what is held when they change isn't dropped among them.
+  useEffect(() => letGo, [data, letGo]);
+
+  const rows = useMemo(() => {
+    const dragOf = (from: number): RowDrag => ({
+      onStartDrag: () => {
+        const body = list.current?.componentRef;
+        if (!body || !frame.current || held.current) return;
+        distance.setValue(0);
+        setMove({ from, to: from });
+        held.current = new HeldRow({
+          from,
+          heights: data.map(({ id }) => (id === renderInHeaderId ? 0 : (heights.get(id) ?? 0))),
+          body,
+          frame: frame.current,
+          onMove: (travelled, to) => {
+            distance.setValue(travelled);
+            setMove((shown) => (shown?.to === to ? shown : { from, to }));
+          },
+        });
+      },
+      onDrag: (gesture) => held.current?.move(gesture),
+      onEndDrag: () => {
+        const to = held.current?.to ?? from;
+        letGo();
+        if (to !== from) onRowMoved({ from, to });
+      },
+    });
+    return data.map((item, index) => (item.id === renderInHeaderId ? null : renderRow(item, dragOf(index))));
+  }, [data, renderRow, onRowMoved, renderInHeaderId, list, heights, distance, letGo]);
+
+  const inHeader = data.find(({ id }) => id === renderInHeaderId);
+  const heldHeight = (move && heights.get(data[move.from]?.id ?? -1)) ?? 0;
+  return (
+    <View ref={frame} style={[styles.fill, props.style]}>
+      <Content
+        ref={list}
+        onScroll={(event) => {
+          held.current?.follow();
+          props.onScroll?.(event);
+        }}
+        contentContainerStyle={[props.hasFloatingButton && styles.aboveButton, props.contentContainerStyle]}
+      >
+        {props.renderHeader?.()}
+        {inHeader && renderRow(inHeader)}
+        {rows.map(
+          (row, index) =>
+            row && (
+              <SortableRow
+                key={data[index]?.id}
+                index={index}
+                move={move}
+                heldHeight={heldHeight}
+                distance={distance}
+                onHeight={(height) => heights.set(data[index]!.id, height)}
+              >
+                {row}
+              </SortableRow>
+            ),
+        )}
+        {props.renderFooter?.()}
+      </Content>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  fill: { flex: 1 },
+  aboveButton: { paddingBottom: 80 },
+});

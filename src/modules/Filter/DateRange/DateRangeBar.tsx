@@ -1,0 +1,96 @@
+import { useEffect } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useDispatch, useSelector } from 'react-redux';
+import { clockReading, dayOf } from '../../../core/dates/clock';
+import { designConstants } from '../../../core/designConstants';
+import type { AppDispatch, RootState } from '../../../core/store/types';
+import { Button, Icon, Text, TouchableNative } from '../../../shared/components';
+import { DateText } from '../../../shared/components/DateText';
+import { useThemeContext } from '../../../shared/components/theme';
+import { Filter } from '../texts';
+import { addMissingDates } from './dateRangeActions';
+
+export const dateRangeBarHeight = 36;
+
+interface Props {
+  /** Opens the filter. Without it the count is plain text. */
+  readonly onFilterPress?: () => void;
+  readonly onDateRangePress: () => void;
+  /** False for views of the whole diary: they show no range, and count all entries. */
+  readonly dateChangeVisible?: boolean;
+}
+
+export function DateRangeBar({ onFilterPress, onDateRangePress, dateChangeVisible = true }: Props) {
+  const dispatch = useDispatch<AppDispatch>();
+  const { colors } = useThemeContext();
+  const shown = useSelector(({ filter }: RootState) =>
+    dateChangeVisible ? filter.filteredRecords.length : filter.filteredWithoutDateRange.length,
+  );
+  const all = useSelector(({ filter, records }: RootState) =>
+    dateChangeVisible ? filter.dateRangeRecords : records.list.length,
+  );
+
+  useEffect(() => {
+    dispatch(addMissingDates());
+  }, [dispatch]);
+
+  const count = (
+    <Text small textSecondary>
+      {Filter.plurals.daterange_records_count(all, shown, all)}
+    </Text>
+  );
+  return (
+    <View
+      style={[styles.bar, { backgroundColor: colors.defaultBackground, borderColor: colors.cardLightBorder }]}
+    >
+      {onFilterPress ? (
+        <Button outlined noBorder tag="date_range_filter" onPress={onFilterPress} style={styles.countButton}>
+          {count}
+        </Button>
+      ) : (
+        <View style={styles.count}>{count}</View>
+      )}
+      {dateChangeVisible && (
+        <TouchableNative aria-haspopup="dialog" onPress={onDateRangePress} innerStyle={styles.range}>
+          <RangeLabel />
+          <Icon type="MaterialCommunityIcons" name="menu-down" size={20} color={colors.textPrimary} />
+        </TouchableNative>
+      )}
+    </View>
+  );
+}
+
+function RangeLabel() {
+  const { dateRange = '30days', date, date_end } = useSelector(({ filter }: RootState) => filter.current);
+  if (dateRange === '7days') return <Text small>{Filter.text('daterange_7_days')}</Text>;
+  if (dateRange === '30days') return <Text small>{Filter.text('daterange_30_days')}</Text>;
+  if (dateRange === 'alltime') return <Text small>{Filter.text('daterange_all_time')}</Text>;
+  const isOneDay = dayOf(clockReading(date ?? NaN)) === dayOf(clockReading(date_end ?? NaN));
+  return (
+    <View>
+      <DateText small date={date} dateFormat="short" />
+      {!isOneDay && <DateText small date={date_end} dateFormat="short" />}
+    </View>
+  );
+}
+
+const { paddings, onePixel } = designConstants;
+
+const styles = StyleSheet.create({
+  bar: {
+    minHeight: dateRangeBarHeight,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    borderBottomWidth: onePixel,
+  },
+  count: { flexShrink: 1, paddingHorizontal: paddings.edgePadding },
+  countButton: { flexShrink: 1, paddingHorizontal: paddings.edgePadding },
+  range: {
+    minHeight: dateRangeBarHeight,
+    flexDirection: 'row',
+    alignItems: 'center',
+    paddingLeft: paddings.edgePadding,
+    paddingRight: paddings.textFieldHorizontalPadding,
+  },
+});

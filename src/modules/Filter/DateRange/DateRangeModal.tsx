@@ -1,0 +1,34 @@
+import { ScrollView, StyleSheet } from 'react-native';
+import { designConstants } from '../../../core/designConstants';
+import { ModalLayer } from '../../../shared/components/layers/ModalLayer';
+import { useThemeContext } from '../../../shared/components/theme';
+import { EditDateRangeContent } from './EditDateRangeContent';
+
+interface Props {
+  readonly modalVisible: boolean;
+  /** Closes the panel: what is chosen in it applies at once. */
+  readonly onApplyPress: () => void;
+  /** Moves the panel down to where the screen has its date-range bar. */
+  readonly topMargin?: number;
+}
+
+export function DateRangeModal({ modalVisible, onApplyPress, topMargin = 0 }: Props) {
+  const { colors } = useThemeContext();
+  return (
+    <ModalLayer visible={modalVisible} onLeave={onApplyPress} style={styles.layer}>
+      <ScrollView
+        style={[styles.panel, { marginTop: panelTop + topMargin, backgroundColor: colors.defaultBackground }]}
+      >
+        <EditDateRangeContent onPress={onApplyPress} />
+      </ScrollView>
+    </ModalLayer>
+  );
+}
+
+/** Below the header, a tab bar and the date-range bar. */
+const panelTop = designConstants.statusBarHeight + 145;
+
+const styles = StyleSheet.create({
+  layer: { alignItems: 'flex-end' },
+  panel: { flexGrow: 0, flexShrink: 1, minWidth: 230 },
+});

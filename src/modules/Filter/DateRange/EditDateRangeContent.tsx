@@ -1,0 +1,101 @@
+import { useReducer, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useDispatch, useSelector } from 'react-redux';
+import { SharedStrings } from '../../../core/catalogs/SharedStrings';
+import { timezoneMoment } from '../../../core/dates';
+import { designConstants } from '../../../core/designConstants';
+import type { AppDispatch, RootState } from '../../../core/store/types';
+import { FloatingInput, HeaderIcon, Text, Toast, TouchableNative } from '../../../shared/components';
+import { useThemeContext } from '../../../shared/components/theme';
+import type { DateRangeKey } from '../model';
+import { chooseDateRange, chooseDay } from './dateRangeActions';
+
+const ranges = {
+  '7days': 'edit_date_range_content_clipboard_header_last_7_days',
+  '30days': 'edit_date_range_content_clipboard_header_last_30_days',
+  alltime: 'edit_date_range_content_all_time',
+  custom: 'edit_date_range_content_custom_time',
+} as const satisfies Record<DateRangeKey, string>;
+
+const rangeKeys = Object.keys(ranges) as DateRangeKey[];
+
+export function EditDateRangeContent({ onPress }: { readonly onPress: () => void }) {
+  const dispatch = useDispatch<AppDispatch>();
+  const { colors } = useThemeContext();
+  const stored = useSelector(({ filter }: RootState) => filter.current.dateRange ?? '30days');
+  const [highlighted, setHighlighted] = useState(stored);
+
+  const choose = (key: DateRangeKey) => {
+    setHighlighted(key);
+    // The highlight moves before the filter goes through the diary.
+    setTimeout(() => dispatch(chooseDateRange(key)));
+  };
+  return (
+    <>
+      <View style={styles.close}>
+        <HeaderIcon icon="close" gray onPress={onPress} />
+      </View>
+      <View role="radiogroup">
+        {rangeKeys.map((key) => {
+          const isChosen = key === highlighted;
+          return (
+            <TouchableNative
+              key={key}
+              role="radio"
+              aria-checked={isChosen}
+              onPress={() => choose(key)}
+              style={isChosen && { backgroundColor: colors.buttonBlue }}
+              innerStyle={styles.row}
+            >
+              <Text white={isChosen}>{SharedStrings.text(ranges[key])}</Text>
+            </TouchableNative>
+          );
+        })}
+      </View>
+      {highlighted === 'custom' && <CustomRange />}
+    </>
+  );
+}
+
+function CustomRange() {
+  const dispatch = useDispatch<AppDispatch>();
+  const { date, date_end } = useSelector(({ filter }: RootState) => filter.current);
+  const [, drawAgain] = useReducer((times: number) => times + 1, 0);
+
+  const choose = (edge: 'start' | 'end', day: string) => {
+    if (dispatch(chooseDay(edge, day))) return;
+    Toast.show({ text: SharedStrings.text('edit_date_range_content_start_should_be_greater_toast') });
+    // The field already shows what was picked.
+    drawAgain();
+  };
+  return (
+    <View style={styles.dates}>
+      <FloatingInput
+        datePicker
+        grayBackground
+        label={SharedStrings.text('edit_date_range_content_start_date_label')}
+        value={date === undefined ? null : timezoneMoment(date)}
+        onDateChange={(day) => choose('start', day)}
+      />
+      <FloatingInput
+        datePicker
+        grayBackground
+        label={SharedStrings.text('edit_date_range_content_end_date_label')}
+        value={date_end === undefined ? null : timezoneMoment(date_end)}
+        onDateChange={(day) => choose('end', day)}
+      />
+    </View>
+  );
+}
+
+const { heights, paddings } = designConstants;
+
+const styles = StyleSheet.create({
+  close: { alignItems: 'flex-end' },
+  row: {
+    minHeight: heights.touchableMinHeight,
+    justifyContent: 'center',
+    paddingHorizontal: paddings.edgePadding,
+  },
+  dates: { paddingTop: paddings.edgePadding, paddingHorizontal: paddings.edgePadding },
+});

@@ -1,0 +1,97 @@
+import { DefaultTheme, NavigationContainer, type Theme } from '@react-navigation/native';
+import { createNativeStackNavigator } from '@react-navigation/native-stack';
+import { useMemo, useState, type ComponentType } from 'react';
+import { useSelector } from 'react-redux';
+import { getCurrentScreen, navigationRef, rootNavigation } from '../../core/navigation/rootNavigation';
+import { hasScreen, screenOf, type RouteName } from '../../core/navigation/screens';
+import { trackScreenOpen } from '../../core/reporting/tracking';
+import { runWaitingTasks } from '../../core/startTasks';
+import type { RootState } from '../../core/store/types';
+import { useThemeContext } from '../../shared/components/theme';
+import { isOnboardingDone } from '../Intro/selectors';
+import { linking } from './linking';
+import { availableRootRoutes } from './rootRoutes';
+import { rootStackRules } from './stackRules';
+import { AnytimeNavigator, AuthNavigator, CommonNavigator, ErrorsNavigator, NativeNavigator } from './stacks';
+
+const RootStack = createNativeStackNavigator();
+const waitingTasksDelay = 200;
+const documentTitle = { formatter: () => 'Brelvio' };
+
+let lastScreen: string | null = null;
+
+function trackScreen(): void {
+  const screen = getCurrentScreen();
+  if (screen && screen !== lastScreen) trackScreenOpen(screen);
+  lastScreen = screen;
+}
+
+function onReady(): void {
+  trackScreen();
+  setTimeout(runWaitingTasks, waitingTasksDelay);
+}
+
+function componentOf(name: RouteName<'root'>): ComponentType | undefined {
+  switch (name) {
+    case 'home':
+      return NativeNavigator;
+    case 'auth':
+      return AuthNavigator;
+    case 'errors':
+      return ErrorsNavigator;
+    case 'common':
+      return CommonNavigator;
+    case 'anytime':
+      return AnytimeNavigator;
+    default:
+      return screenOf(name);
+  }
+}
+
+function useNavigationTheme(): Theme {
+  const { colors, colorTheme } = useThemeContext();
+  return useMemo(
+    () => ({
+      dark: colorTheme === 'dark',
+      fonts: DefaultTheme.fonts,
+      colors: {
+        primary: colors.buttonBlue,
+        background: colors.defaultWindowBg,
+        card: colors.bottomBarBackground,
+        text: colors.textPrimary,
+        border: colors.cardLightBorder,
+        notification: colors.red,
+      },
+    }),
+    [colors, colorTheme],
+  );
+}
+
+export function RootNavigator() {
+  // Without the first steps there is nothing to finish.
+  const onboarded = useSelector(isOnboardingDone) || !hasScreen('intro');
+  const signedIn = useSelector(({ auth }: RootState) => auth.user !== null);
+  const theme = useNavigationTheme();
+  // Drawn anew, it goes on where the user was.
+  const [initialState] = useState(rootNavigation.state);
+
+  return (
+    <NavigationContainer
+      ref={navigationRef}
+      theme={theme}
+      linking={linking}
+      initialState={initialState}
+      onReady={onReady}
+      onStateChange={trackScreen}
+      onUnhandledAction={() => undefined}
+      documentTitle={documentTitle}
+    >
+      <RootStack.Navigator screenOptions={{ headerShown: false }} UNSTABLE_router={rootStackRules}>
+        {availableRootRoutes(onboarded, signedIn).map((name) => {
+          const Screen = componentOf(name);
+          return Screen && <RootStack.Screen key={name} name={name} component={Screen} />;
+        })}
+      </RootStack.Navigator>
+    </NavigationContainer>
+  );
+}

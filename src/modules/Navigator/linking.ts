@@ -1,0 +1,109 @@
+import {
+  findFocusedRoute,
+  getActionFromState,
+  getPathFromState,
+  getStateFromPath,
+  type LinkingOptions,
+} from '@react-navigation/native';
+import { getConfig } from '../../core/config/getConfig';
+import { leadsToScreen, type NavigatorName, type RouteName } from '../../core/navigation/screens';
+
+/** Where our links begin. Of two that fit, the longer one comes first. */
+export const DEEP_LINK_PREFIXES = [
+  'brv://',
+  'brv:/',
+  getConfig('BRV_LINKS_SITE'),
+  getConfig('BRV_LINKS_SERVER'),
+  getConfig('BRV_LINKS_WEB_APP_FRAGMENT'),
+  getConfig('BRV_LINKS_WEB_APP'),
+  getConfig('BRV_LINKS_PREPROD_WEB_APP'),
+  getConfig('BRV_LINKS_PREPROD_SITE'),
+].filter(Boolean);
+
+type Paths<Name extends NavigatorName> = { readonly [Route in RouteName<Name>]?: string };
+
+const common: Paths<'common'> = {
+  createReport: 'reports/create',
+  editList: 'fields/edit/:field',
+  addField: 'fields/add/:field',
+  createRecord: 'records/add',
+  editRecord: 'records/edit/:id',
+  createReflection: 'reflections/create',
+  editReflection: 'reflections/edit/:id',
+  addPainCondition: 'conditions/add',
+  editPainCondition: 'conditions/edit/:id',
+  searchPainCondition: 'conditions/search',
+  editPainConditionsList: 'conditions/list',
+  addMedication: 'medications/add',
+  editMedication: 'medications/edit/:id',
+  searchMedication: 'medications/search',
+  editMedicationsList: 'medications/list',
+  reportOverlays: 'reports/overlays',
+  downloadReport: 'report/:report_uuid',
+  downloadReportOld: 'user/:userId/report/:report_oldid',
+  settings: 'settings',
+  questionnaires: 'questionnaires_page/:institution_id?/:questionnaire_id?/:responses_mode?',
+  subscriptionSettings: 'subscriptions-preferences',
+  painGuideCategories: 'guide/categories/:category_id?',
+  painGuideContent: 'guide/content/:id/:category_id?',
+  painGuideBookmarked: 'guide/bookmarked',
+  painGuideProgram: 'guide/program/:program_id',
+};
+const anytime: Paths<'anytime'> = {
+  'forgot-password': 'forgot-password',
+  userGuide: 'user-guide',
+  faq: 'faq',
+  eulaFrame: 'eula',
+  privacyPolicy: 'privacy-policy',
+  contactUs: 'contact-us',
+  logout: 'logout',
+  components: 'components',
+};
+const auth: Paths<'auth'> = { login: 'login', register: 'register' };
+const tab: Paths<'tab'> = { main: '', results: 'results/:initialTab?', reports: 'reports/list' };
+
+export const linkingConfig = {
+  screens: {
+    anytime: { screens: anytime },
+    auth: { screens: auth },
+    home: { screens: { tab: { screens: tab } } },
+    common: { screens: common },
+    createRecord: 'records/create',
+  },
+};
+
+/** A link may come from anywhere: beside its path, only these parameters reach a screen. */
+const queryParameters: { readonly [Route in RouteName]?: string } = {
+  login: 'activation_code',
+  register: 'activation_code',
+  addField: 'id',
+};
+
+function keepQuery(path: string, route: string | undefined): string {
+  const [bare = '', query = ''] = path.split('?');
+  const allowed = queryParameters[route as RouteName];
+  const kept = allowed && query.split('&').find((part) => part.startsWith(`${allowed}=`));
+  return kept ? `${bare}?${kept}` : bare;
+}
+
+type Config = { readonly screens: NonNullable<Linking['config']>['screens'] };
+type Linking = LinkingOptions<ReactNavigation.RootParamList>;
+
+const config = linkingConfig as Config;
+
+/** The screens that a link opens, or undefined when this build has none for it. */
+function stateOfPath(path: string) {
+  const found = getStateFromPath(path, config);
+  const state = found && getStateFromPath(keepQuery(path, findFocusedRoute(found)?.name), config);
+  const action = state && getActionFromState(state, config);
+  if (action?.type !== 'NAVIGATE') return undefined;
+  return leadsToScreen(action.payload.name, action.payload.params) ? state : undefined;
+}
+
+export const linking: Linking = {
+  prefixes: DEEP_LINK_PREFIXES,
+  config,
+  getStateFromPath: stateOfPath,
+  // The browser remembers addresses, so they carry no more than a link may.
+  getPathFromState: (state) => keepQuery(getPathFromState(state, config), findFocusedRoute(state)?.name),
+};

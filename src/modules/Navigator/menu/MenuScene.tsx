@@ -1,0 +1,120 @@
+import { useRef, useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { useSelector } from 'react-redux';
+import { designConstants } from '../../../core/designConstants';
+import { rootNavigation } from '../../../core/navigation/rootNavigation';
+import { hasScreen } from '../../../core/navigation/screens';
+import { trackBottomNavigatorClicks } from '../../../core/reporting/tracking';
+import type { RootState } from '../../../core/store/types';
+import { HeaderIcon } from '../../../shared/components/HeaderIcon';
+import { Icon } from '../../../shared/components/Icon';
+import { ModalLayer } from '../../../shared/components/layers/ModalLayer';
+import { phrase } from '../../../shared/components/phrase';
+import { Text } from '../../../shared/components/Text';
+import { useThemeContext } from '../../../shared/components/theme';
+import { TouchableNative } from '../../../shared/components/TouchableNative';
+import { Navigator } from '../texts';
+import { MenuItem } from './MenuItem';
+import { useMenuRows, type MenuRow } from './useMenuRows';
+
+/** Where the screens are that aren't in the common stack. */
+const stacks: Readonly<Record<string, string>> = { login: 'auth', components: 'anytime' };
+
+export function MenuScene() {
+  const { colors } = useThemeContext();
+  const { bottom } = useSafeAreaInsets();
+  const [visible, setVisible] = useState(true);
+  const chosenRoute = useRef<string>(undefined);
+  const close = () => setVisible(false);
+  const rows = useMenuRows(close);
+
+  const press = ({ route, action }: Pick<MenuRow, 'route' | 'action'>) => {
+    trackBottomNavigatorClicks(`Menu_${route}`);
+    if (action) {
+      action();
+    } else {
+      chosenRoute.current = route;
+      close();
+    }
+  };
+  const leave = () => {
+    const route = chosenRoute.current;
+    rootNavigation.goBack();
+    if (route) rootNavigation.navigate(stacks[route] ?? 'common', { screen: route });
+  };
+
+  return (
+    <ModalLayer
+      visible={visible}
+      onLeave={close}
+      onHidden={leave}
+      label={Navigator.text('app_navigator_bottom_tabbar_menu_label')}
+      backdropColor="#44444480"
+      style={styles.layer}
+    >
+      <View
+        style={[
+          styles.sheet,
+          { backgroundColor: colors.defaultBackground, borderColor: colors.cardLightBorder },
+          { paddingBottom: bottom + paddings.textFieldVerticalPadding },
+        ]}
+      >
+        <ScrollView style={styles.rows}>
+          <UserHeader onPress={() => press({ route: 'myProfile' })} />
+          {rows.map((row) => (
+            <MenuItem key={row.route} row={row} onPress={() => press(row)} />
+          ))}
+        </ScrollView>
+        <HeaderIcon accessibilityLabel={phrase('Close')} onPress={close} style={styles.close}>
+          <Icon name="close" color={colors.textSecondary} />
+        </HeaderIcon>
+      </View>
+    </ModalLayer>
+  );
+}
+
+function UserHeader({ onPress }: { onPress: () => void }) {
+  const user = useSelector(({ auth }: RootState) => auth.user);
+  const profileName = useSelector(({ profile }: RootState) => profile.content.name);
+  if (!user) return null;
+  return (
+    <TouchableNative disabled={!hasScreen('myProfile')} onPress={onPress} style={styles.user}>
+      <Text bold numberOfLines={1}>
+        {profileName || user.username || user.email}
+      </Text>
+      <Text medium textSecondary numberOfLines={1}>
+        {user.email}
+      </Text>
+    </TouchableNative>
+  );
+}
+
+const { heights, maxFormWidth, paddings } = designConstants;
+const closeWidth = heights.touchableMinHeight;
+
+const styles = StyleSheet.create({
+  layer: { justifyContent: 'flex-end' },
+  sheet: {
+    flexShrink: 1,
+    marginTop: paddings.edgePadding * 2,
+    paddingTop: paddings.textFieldVerticalPadding,
+    borderTopWidth: StyleSheet.hairlineWidth,
+    borderTopLeftRadius: 16,
+    borderTopRightRadius: 16,
+  },
+  close: { position: 'absolute', top: 8, right: 4 },
+  user: {
+    minHeight: heights.listItemMinHeightMedium,
+    marginRight: closeWidth,
+    paddingHorizontal: paddings.textFieldVerticalPadding,
+    justifyContent: 'center',
+  },
+  rows: {
+    flexGrow: 0,
+    width: '100%',
+    maxWidth: maxFormWidth,
+    alignSelf: 'center',
+    paddingHorizontal: paddings.textFieldVerticalPadding,
+  },
+});

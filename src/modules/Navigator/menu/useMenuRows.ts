@@ -1,0 +1,68 @@
+import { useDispatch, useSelector } from 'react-redux';
+import { hasDeveloperTools } from '../../../core/config/getConfig';
+import { hasScreen } from '../../../core/navigation/screens';
+import type { AppDispatch, RootState } from '../../../core/store/types';
+import { debugRemindersToggle } from '../../Settings/actions';
+import { openContactEmail } from '../contact/openContactEmail';
+import { Navigator } from '../texts';
+
+export interface MenuRow {
+  /** The screen that the row opens, and its name in the analytics. */
+  readonly route: string;
+  readonly text: string;
+  readonly iconName?: string;
+  /** The number in the badge; none for 0. */
+  readonly value?: number;
+  /** What a press does instead of opening a screen. */
+  readonly action?: () => void;
+}
+
+const closingTime = 500;
+
+export function useMenuRows(closeMenu: () => void): MenuRow[] {
+  const dispatch = useDispatch<AppDispatch>();
+  const user = useSelector(({ auth }: RootState) => auth.user);
+  const hasQuestionnaires = useSelector(
+    ({ questionnaires }: RootState) => questionnaires.questionnaires.length > 0,
+  );
+  const dueQuestionnaires = useSelector(
+    ({ questionnaires }: RootState) => questionnaires.questionnairesToBeCompleted,
+  );
+  const debugReminders = useSelector(({ settings }: RootState) => settings.debug_reminders);
+
+  const developerRows: MenuRow[] = [
+    { route: 'components', text: 'Open Components' },
+    {
+      route: 'debug_reminders',
+      text: `${debugReminders ? 'Disable' : 'Enable'} reminders debug`,
+      action: () => dispatch(debugRemindersToggle()),
+    },
+  ];
+  const rows: (MenuRow | false)[] = [
+    ...(hasDeveloperTools() ? developerRows : []),
+    hasQuestionnaires && {
+      route: 'questionnaires',
+      text: Navigator.text('menu_scene_questionnaires'),
+      iconName: 'format-list-checks',
+      value: dueQuestionnaires,
+    },
+    !user && {
+      route: 'login',
+      text: Navigator.text('menu_scene_login_item'),
+      iconName: 'exit-to-app',
+    },
+    { route: 'settings', text: Navigator.text('menu_scene_settings_item'), iconName: 'settings' },
+    { route: 'userGuide', text: Navigator.text('menu_scene_user_guide_item'), iconName: 'book' },
+    { route: 'faq', text: Navigator.text('menu_scene_faq_item'), iconName: 'information-outline' },
+    {
+      route: 'contactUs',
+      text: Navigator.text('menu_scene_contact_us_item'),
+      iconName: 'email-outline',
+      action: () => {
+        closeMenu();
+        setTimeout(() => void openContactEmail(user), closingTime);
+      },
+    },
+  ];
+  return rows.filter((row) => row !== false).filter(({ action, route }) => action ?? hasScreen(route));
+}

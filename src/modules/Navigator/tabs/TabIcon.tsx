@@ -1,0 +1,43 @@
+import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+import { useSelector } from 'react-redux';
+import type { RouteName } from '../../../core/navigation/screens';
+import type { RootState } from '../../../core/store/types';
+import { Icon } from '../../../shared/components/Icon';
+import { useThemeContext } from '../../../shared/components/theme';
+
+interface Props {
+  readonly tab: RouteName<'tab'>;
+  readonly active: boolean;
+  readonly style?: StyleProp<ViewStyle>;
+}
+
+const glyphs: Readonly<Record<Props['tab'], string>> = {
+  main: 'home',
+  results: 'file',
+  reports: 'file-document',
+  menuTab: 'menu',
+};
+
+export function TabIcon({ tab, active, style }: Props) {
+  const { colors } = useThemeContext();
+  const dueQuestionnaires = useSelector(
+    ({ questionnaires }: RootState) => questionnaires.questionnairesToBeCompleted,
+  );
+  return (
+    <View style={style}>
+      <Icon
+        type="MaterialCommunityIcons"
+        name={glyphs[tab]}
+        size={24}
+        color={active ? colors.buttonBlue : colors.textSecondary}
+      />
+      {tab === 'menuTab' && dueQuestionnaires > 0 && (
+        <View style={[styles.dot, { backgroundColor: colors.red }]} />
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  dot: { position: 'absolute', top: 2, right: 0, width: 8, height: 8, borderRadius: 4 },
+});

@@ -1,0 +1,118 @@
+import {
+  createBottomTabNavigator,
+  type BottomTabNavigationOptions,
+  type BottomTabScreenProps,
+} from '@react-navigation/bottom-tabs';
+import type { ParamListBase } from '@react-navigation/native';
+import { useMemo, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { navigators, screenOf, type RouteName } from '../../../core/navigation/screens';
+import { trackBottomNavigatorClicks } from '../../../core/reporting/tracking';
+import { Text } from '../../../shared/components/Text';
+import { useThemeContext } from '../../../shared/components/theme';
+import { Navigator } from '../texts';
+import { BottomTabBarContext } from './BottomTabBarContext';
+import { TabIcon } from './TabIcon';
+
+type TabRoute = RouteName<'tab'>;
+
+const Tab = createBottomTabNavigator();
+const barHeight = 62;
+
+/** What the analytics call each tab. */
+const words: Readonly<Record<TabRoute, string>> = {
+  main: 'Home',
+  results: 'Results',
+  reports: 'Reports',
+  menuTab: 'Menu',
+};
+
+function labelOf(tab: TabRoute): string {
+  switch (tab) {
+    case 'main':
+      return Navigator.text('app_navigator_bottom_tabbar_home_label');
+    case 'results':
+      return Navigator.text('app_navigator_bottom_tabbar_results_label');
+    case 'reports':
+      return Navigator.text('app_navigator_bottom_tabbar_reports_label');
+    case 'menuTab':
+      return Navigator.text('app_navigator_bottom_tabbar_menu_label');
+  }
+}
+
+function listenersOf(tab: TabRoute) {
+  return ({ navigation }: BottomTabScreenProps<ParamListBase>) => ({
+    tabPress: (event: { preventDefault(): void }) => {
+      trackBottomNavigatorClicks(words[tab]);
+      if (tab === 'results') {
+        // Opened without the parameters of the last visit, the screen shows its default tab. A press on the
+        // tab that is shown still scrolls its list up.
+        if (!navigation.isFocused()) event.preventDefault();
+        navigation.navigate('results', { initialTab: undefined });
+      } else if (tab === 'menuTab') {
+        event.preventDefault();
+        navigation.navigate('menu');
+      }
+    },
+  });
+}
+
+export function TabNavigator() {
+  const { colors } = useThemeContext();
+  const { bottom } = useSafeAreaInsets();
+  const [tabBarVisible, setTabBarVisible] = useState(true);
+  const tabBar = useMemo(() => ({ tabBarVisible, setTabBarVisible }), [tabBarVisible]);
+
+  const optionsOf = (tab: TabRoute): BottomTabNavigationOptions => ({
+    title: labelOf(tab),
+    tabBarIcon: ({ focused }) => (
+      <View style={[styles.pill, focused && { backgroundColor: `${colors.skyBlue}33` }]}>
+        <TabIcon tab={tab} active={focused} />
+      </View>
+    ),
+    tabBarLabel: () => (
+      <Text small center darkGrayRecords numberOfLines={1} maxFontSizeMultiplier={1.2}>
+        {labelOf(tab)}
+      </Text>
+    ),
+  });
+
+  return (
+    <BottomTabBarContext value={tabBar}>
+      <Tab.Navigator
+        screenOptions={{
+          headerShown: false,
+          tabBarLabelPosition: 'below-icon',
+          tabBarActiveTintColor: colors.blue,
+          tabBarIconStyle: styles.icon,
+          tabBarStyle: [
+            { height: barHeight + bottom, backgroundColor: colors.bottomBarBackground },
+            !tabBarVisible && styles.hidden,
+          ],
+        }}
+      >
+        {navigators.tab.map((name) => {
+          const Screen = screenOf(name);
+          return (
+            Screen && (
+              <Tab.Screen
+                key={name}
+                name={name}
+                component={Screen}
+                options={optionsOf(name)}
+                listeners={listenersOf(name)}
+              />
+            )
+          );
+        })}
+      </Tab.Navigator>
+    </BottomTabBarContext>
+  );
+}
+
+const styles = StyleSheet.create({
+  icon: { width: 60, height: 32 },
+  pill: { width: 60, height: 32, borderRadius: 16, alignItems: 'center', justifyContent: 'center' },
+  hidden: { height: 0, paddingBottom: 0, borderTopWidth: 0, overflow: 'hidden' },
+});

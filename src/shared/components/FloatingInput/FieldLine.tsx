@@ -1,0 +1,31 @@
+import { View } from 'react-native';
+import { Text } from '../Text';
+import { useThemeContext } from '../theme';
+import { fieldStyles } from './fieldStyles';
+
+interface Props {
+  /** True takes the place of an error without saying one. */
+  readonly error?: string | boolean | null;
+  readonly hint?: string | null;
+}
+
+/** The line under the box: what is wrong, or else a hint. */
+export function FieldLine({ error, hint }: Props) {
+  const { colors } = useThemeContext();
+  return (
+    <View aria-live="polite" style={fieldStyles.line}>
+      {typeof error === 'string' ? (
+        <Text small style={{ color: colors.red }}>
+          {error}
+        </Text>
+      ) : (
+        !error &&
+        Boolean(hint) && (
+          <Text small textSecondary style={fieldStyles.hint}>
+            {hint}
+          </Text>
+        )
+      )}
+    </View>
+  );
+}

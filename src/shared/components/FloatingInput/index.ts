@@ -1,0 +1,2 @@
+export { FloatingInput } from './FloatingInput';
+export type { FloatingInputHandle, FloatingInputProps } from './props';

@@ -1,0 +1,2 @@
+export { FrequencySelector, type FrequencySelectorHandle } from './FrequencySelector';
+export { daysOfMonths, frequencies, weekDays } from './tables';

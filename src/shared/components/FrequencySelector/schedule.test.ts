@@ -1,0 +1,55 @@
+import { countFrom, initialSchedule, isComplete, toggleDay, type RequiredFields } from './schedule';
+
+const reminder: RequiredFields = {
+  time: true,
+  time_start: true,
+  repeat_every: true,
+  days_of_week: true,
+  day_of_month: true,
+};
+const dosage: RequiredFields = { repeat_every: true, days_of_week: true };
+
+test.each([
+  ['-3', '3'],
+  ['2.5', '3'],
+  ['1.2', '1'],
+  ['0', '0'],
+  ['', ''],
+  ['1-', undefined],
+  ['Infinity', undefined],
+])('the typed count "%s" means %p', (text, count) => {
+  expect(countFrom(text)).toBe(count);
+});
+
+test('chosen weekdays keep the order of the week', () => {
+  expect(toggleDay(['Wednesday'], 'Monday')).toEqual(['Monday', 'Wednesday']);
+  expect(toggleDay(['Monday', 'Wednesday'], 'Monday')).toEqual(['Wednesday']);
+});
+
+test('a new schedule starts on today and the first of the month, one without an owner on no day', () => {
+  jest.useFakeTimers({ now: new Date(2024, 2, 6, 12) });
+  expect(initialSchedule({})).toMatchObject({ days_of_week: ['Wednesday'], day_of_month: 1 });
+  expect(initialSchedule(null)).toMatchObject({ days_of_week: [], day_of_month: null });
+  expect(initialSchedule({ frequency: 'daily', time: '20:00' })).toMatchObject({
+    frequency: 'daily',
+    repeat_every: 1,
+    time: '20:00',
+  });
+  jest.useRealTimers();
+});
+
+test.each([
+  [{}, dosage, true],
+  [{}, reminder, false],
+  [{ time_start: '08:00' }, reminder, true],
+  [{ repeat_every: '0' }, {}, false],
+  [{ repeat_every: '' }, {}, false],
+  [{ frequency: 'daily' }, reminder, false],
+  [{ frequency: 'daily', time: '08:00' }, reminder, true],
+  [{ frequency: 'weekly', time: '08:00', days_of_week: [] }, reminder, false],
+  [{ frequency: 'weekly', days_of_week: ['Monday'] }, dosage, true],
+  [{ frequency: 'monthly', time: '08:00', day_of_month: null }, reminder, false],
+  [{ frequency: 'monthly', time: '08:00' }, reminder, true],
+] as const)('the schedule %j with %j required is complete: %p', (schedule, required, complete) => {
+  expect(isComplete(initialSchedule(schedule), required)).toBe(complete);
+});

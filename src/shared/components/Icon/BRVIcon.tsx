@@ -1,0 +1,52 @@
+import {
+  StyleSheet,
+  Text,
+  View,
+  type StyleProp,
+  type TextProps,
+  type TextStyle,
+  type ViewStyle,
+} from 'react-native';
+import { isNothingNamedField } from '../../../core/isNothingNamedField';
+import { fontFamily } from '../fontFamily';
+import { useThemeContext } from '../theme';
+import type glyphMap from './glyphMap.json';
+import { IconSet } from './IconSet';
+
+type GlyphName = keyof typeof glyphMap;
+
+interface Props extends Omit<TextProps, 'style'> {
+  /** The glyph an item names; items that the user added have none. */
+  readonly name?: string;
+  /** What the glyph stands for. */
+  readonly label?: string;
+  readonly size: number;
+  readonly color: string;
+  readonly style?: StyleProp<ViewStyle>;
+}
+
+/** A glyph of the app's own font, or a circle with the label's first letter where there is none. */
+export function BRVIcon({ name, label = '', size, color, style, ...rest }: Props) {
+  const { colors } = useThemeContext();
+  const glyph = isNothingNamedField(label) ? 'none' : name;
+  if (glyph) {
+    const textStyle = style as StyleProp<TextStyle>;
+    return <IconSet {...rest} name={glyph as GlyphName} size={size} color={color} style={textStyle} />;
+  }
+
+  const [initial = ''] = label;
+  const circle = { width: size, height: size, borderRadius: size / 2, backgroundColor: color };
+  const letter = { fontSize: size / 1.5, color: color === colors.white ? colors.blue : colors.white };
+  return (
+    <View style={[styles.circle, circle, style]}>
+      <Text allowFontScaling={false} style={[styles.letter, letter]}>
+        {initial.toUpperCase()}
+      </Text>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  circle: { alignItems: 'center', justifyContent: 'center' },
+  letter: { fontFamily, textAlign: 'center', includeFontPadding: false },
+});

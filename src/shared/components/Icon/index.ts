@@ -1,0 +1,3 @@
+export { BRVIcon } from './BRVIcon';
+export { default as glyphMap } from './glyphMap.json';
+export { Icon } from './Icon';

@@ -1,0 +1,2 @@
+export { ModalPicker, type ModalPickerHandle, type PickerItemId } from './ModalPicker';
+export { ModalPickerDefaultComponent } from './ModalPickerDefaultComponent';

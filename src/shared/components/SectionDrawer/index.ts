@@ -1,0 +1,2 @@
+export { Section } from './Section';
+export { SectionDrawer } from './SectionDrawer';

@@ -1,0 +1,16 @@
+import { NavigationContext, NavigationRouteContext } from '@react-navigation/native';
+import { useContext, useEffect, useState } from 'react';
+
+/** The tag of the selected section. The screen's parameter `section` gives the first one and follows it. */
+export function useSelectedSection(defaultTag?: string, detached?: boolean) {
+  const navigation = useContext(NavigationContext);
+  const route = useContext(NavigationRouteContext);
+  const named = (route?.params as { readonly section?: string } | undefined)?.section;
+  const [section, selectSection] = useState(named ?? defaultTag);
+
+  useEffect(() => {
+    if (!detached && section !== undefined && section !== named) navigation?.setParams({ section });
+  }, [detached, section, named, navigation]);
+
+  return [section, selectSection] as const;
+}
