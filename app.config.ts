@@ -4,6 +4,13 @@ import { type ConfigPlugin, withMainActivity } from 'expo/config-plugins';
 const applicationId = process.env.BRV_ANDROID_PACKAGE ?? 'org.brelvio.diary';
 const buildNumber = 1;
 
+/** The web addresses that open the app instead of a page, as far as the build names them. */
+const linkHosts = new Set(
+  Object.entries(process.env).flatMap(([name, value]) =>
+    name.startsWith('BRV_LINKS_') && value ? [new URL(value).host] : [],
+  ),
+);
+
 const config: ExpoConfig = {
   name: 'Brelvio',
   slug: 'brelvio',
@@ -15,6 +22,12 @@ const config: ExpoConfig = {
   android: {
     package: applicationId,
     versionCode: buildNumber,
+    intentFilters: [...linkHosts].map((host) => ({
+      action: 'VIEW',
+      autoVerify: true,
+      data: { scheme: 'https', host },
+      category: ['BROWSABLE', 'DEFAULT'],
+    })),
     adaptiveIcon: { foregroundImage: './assets/icon-foreground.png', backgroundColor: '#137CC3' },
   },
   // The browser build is told nothing of the Android one, and yet both are the same app.

@@ -21,7 +21,9 @@ const shared = {
   moduleNameMapper: { '^\\.{1,2}/(?:.*/)?platform/([^/]+)$': '<rootDir>/src/platform/fakes/$1' },
 };
 
-const { watchPlugins, ...android } = require('jest-expo/android/jest-preset');
+const android = { ...require('jest-expo/android/jest-preset') };
+// They come with packages of their own and only serve the watch mode.
+delete android.watchPlugins;
 
 module.exports = {
   projects: [

@@ -1,4 +1,2 @@
-import type { startBackgroundTask as onThePhone } from './backgroundTask';
-
 /** A closed browser tab does nothing. */
-export const startBackgroundTask: typeof onThePhone = async () => {};
+export async function startBackgroundTask(_handler: () => void, _minimumMinutes: number): Promise<void> {}

@@ -3,7 +3,7 @@ import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { useMemo, useState, type ComponentType } from 'react';
 import { useSelector } from 'react-redux';
 import { getCurrentScreen, navigationRef, rootNavigation } from '../../core/navigation/rootNavigation';
-import { hasScreen, screenOf, type RouteName } from '../../core/navigation/screens';
+import { screenOf, type RouteName } from '../../core/navigation/screens';
 import { trackScreenOpen } from '../../core/reporting/tracking';
 import { runWaitingTasks } from '../../core/startTasks';
 import type { RootState } from '../../core/store/types';
@@ -68,8 +68,7 @@ function useNavigationTheme(): Theme {
 }
 
 export function RootNavigator() {
-  // Without the first steps there is nothing to finish.
-  const onboarded = useSelector(isOnboardingDone) || !hasScreen('intro');
+  const onboarded = useSelector(isOnboardingDone);
   const signedIn = useSelector(({ auth }: RootState) => auth.user !== null);
   const theme = useNavigationTheme();
   // Drawn anew, it goes on where the user was.

@@ -1,31 +1,43 @@
+import { getConfig } from '../../../core/config/getConfig';
 import { rootNavigation } from '../../../core/navigation/rootNavigation';
 import type { ScreenProps } from '../../../core/navigation/screens';
+import { WebPage } from '../../../platform/WebPage';
+import { WebViewLoadingView } from '../../../shared/components/WebViewLoadingView';
 import { Navigator } from '../texts';
-import { PageScene } from './PageScene';
+import { PackagedPage } from './PackagedPage';
+import { PageFrame } from './PageFrame';
 
-export function UserGuideScene({ navigation }: ScreenProps) {
+interface HelpPageProps extends ScreenProps {
+  readonly page: 'userGuide' | 'faq';
+  readonly header: string;
+  /** Where the operator's own pages lie, one for each language; without it the packaged page is shown. */
+  readonly link: string;
+}
+
+function HelpPage({ page, header, link, navigation }: HelpPageProps) {
+  const frame = { header, onBack: () => rootNavigation.goBack({ navigation }) };
+  if (!link) return <PackagedPage page={page} {...frame} />;
+  const address = `${link}-${Navigator.getLanguage().toLowerCase()}`;
   return (
-    <PageScene
-      page="userGuide"
-      header={Navigator.text('user_guide_screen_header')}
-      onBack={() => rootNavigation.goBack({ navigation })}
-    />
+    <PageFrame {...frame}>
+      <WebPage address={address} loading={<WebViewLoadingView />} />
+    </PageFrame>
   );
 }
 
-export function FAQScene({ navigation }: ScreenProps) {
-  return (
-    <PageScene
-      page="faq"
-      header={Navigator.text('faq_screen_header')}
-      onBack={() => rootNavigation.goBack({ navigation })}
-    />
-  );
+export function UserGuideScene(props: ScreenProps) {
+  const header = Navigator.text('user_guide_screen_header');
+  return <HelpPage page="userGuide" header={header} link={getConfig('BRV_LINK_USER_GUIDE')} {...props} />;
+}
+
+export function FAQScene(props: ScreenProps) {
+  const header = Navigator.text('faq_screen_header');
+  return <HelpPage page="faq" header={header} link={getConfig('BRV_LINK_FAQ')} {...props} />;
 }
 
 export function EULAScene({ navigation }: ScreenProps) {
   return (
-    <PageScene
+    <PackagedPage
       page="eula"
       header={Navigator.text('eula_screen_header')}
       onBack={() => rootNavigation.goBack({ navigation })}
@@ -40,6 +52,6 @@ export function PrivacyPolicyScene({ navigation }: ScreenProps) {
     else rootNavigation.reset({ routes: [{ name: 'auth' }] });
   };
   return (
-    <PageScene page="privacyPolicy" header={Navigator.text('privacy_policy_screen_header')} onBack={goBack} />
+    <PackagedPage page="privacyPolicy" header={Navigator.text('privacy_policy_screen_header')} onBack={goBack} />
   );
 }

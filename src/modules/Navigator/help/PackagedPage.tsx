@@ -1,29 +1,22 @@
 import { StyleSheet, View } from 'react-native';
 import { designConstants } from '../../../core/designConstants';
-import { Container } from '../../../shared/components/Container';
 import { Content } from '../../../shared/components/Content';
-import { Header } from '../../../shared/components/Header';
-import { HeaderIcon } from '../../../shared/components/HeaderIcon';
 import { Text } from '../../../shared/components/Text';
 import { useThemeContext } from '../../../shared/components/theme';
 import { Navigator } from '../texts';
+import { PageFrame, type PageFrameProps } from './PageFrame';
 import { pages } from './pages';
 
-interface Props {
+interface Props extends PageFrameProps {
   readonly page: 'userGuide' | 'faq' | 'eula' | 'privacyPolicy';
-  readonly header: string;
-  readonly onBack: () => void;
 }
 
-export function PageScene({ page, header, onBack }: Props) {
+/** A page that comes with the app and opens without a network. */
+export function PackagedPage({ page, ...frame }: Props) {
   const { colors } = useThemeContext();
   const { draft, [page]: sections } = pages[Navigator.getLanguage()];
   return (
-    <Container fullHeight style={{ backgroundColor: colors.pageBackground }}>
-      <Header>
-        <HeaderIcon back onPress={onBack} />
-        <Text headerTitle>{header}</Text>
-      </Header>
+    <PageFrame {...frame}>
       <Content contentContainerStyle={styles.page}>
         <Text medium textSecondary style={[styles.draft, { borderColor: colors.cardBorder }]}>
           {draft}
@@ -37,7 +30,7 @@ export function PageScene({ page, header, onBack }: Props) {
           </View>
         ))}
       </Content>
-    </Container>
+    </PageFrame>
   );
 }
 

@@ -1,0 +1,7 @@
+import type { ReactElement } from 'react';
+
+export interface WebPageProps {
+  readonly address: string;
+  /** Shown until the page stands. */
+  readonly loading: ReactElement;
+}

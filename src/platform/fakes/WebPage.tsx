@@ -1,0 +1,5 @@
+import type { WebPageProps } from '../WebPageProps';
+
+export function WebPage({ loading }: WebPageProps) {
+  return loading;
+}
