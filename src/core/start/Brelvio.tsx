@@ -11,6 +11,7 @@ import { UpgradesController } from '../../modules/Sync/UpgradesController';
 import { launchScreen } from '../../platform/launchScreen';
 import { becomeOnlyWriter } from '../../platform/onlyWriter';
 import { lockToPortrait } from '../../platform/orientation';
+import { loadIconFonts } from '../../shared/components/Icon';
 import { MessageLayers } from '../../shared/components/MessageLayers';
 import { SplashView } from '../../shared/components/SplashView';
 import { ThemeProvider } from '../../shared/components/theme';
@@ -57,6 +58,7 @@ export function Brelvio() {
       lockToPortrait().catch((error: unknown) => console.warn('The screen could not be locked', error));
     }
     updateTimeZone();
+    loadIconFonts().catch((error: unknown) => console.warn('An icon font could not be loaded', error));
   }, []);
 
   useEffect(() => {
@@ -77,9 +79,7 @@ export function Brelvio() {
   if (!store) {
     return (
       <SafeAreaProvider>
-        <ThemeProvider splash>
-          {isOpenElsewhere ? <AlreadyOpen /> : <SplashView />}
-        </ThemeProvider>
+        <ThemeProvider splash>{isOpenElsewhere ? <AlreadyOpen /> : <SplashView />}</ThemeProvider>
       </SafeAreaProvider>
     );
   }

@@ -1,19 +1,16 @@
 import { SharedStrings } from '../../core/catalogs/SharedStrings';
 import type { SliceReducer } from '../../core/store/types';
-import { deviceFacts } from '../../platform/deviceFacts';
 import { drawMedication, idsAfter } from './drawMedication';
 import type { IntroMedication, IntroPainCondition, IntroState, PickedPainCondition } from './model';
+import { notifiesUnasked } from './notifiesUnasked';
 import { predefinedData } from './predefined';
-
-/** Since this Android version an app must ask before it may notify. */
-const firstVersionThatAsks = 13;
 
 function buildInitialState(): IntroState {
   const { conditions, medications, nextIds } = predefinedData(SharedStrings.getLanguage());
   return {
     introViewed: false,
     eulaAccepted: false,
-    notificationsViewed: !(Number.parseInt(deviceFacts.systemVersion, 10) >= firstVersionThatAsks),
+    notificationsViewed: notifiesUnasked,
     wizardFirstStepViewed: false,
     wizardSecondStepViewed: false,
     painConditions: conditions,

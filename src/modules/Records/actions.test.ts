@@ -1,30 +1,12 @@
-import { applyMiddleware, combineReducers, createStore } from 'redux';
-import { withExtraArgument } from 'redux-thunk';
 import { inTimeZone } from '../../core/dates/inTimeZone';
-import type { AppStore } from '../../core/store/types';
-import { FieldsReducer } from '../Fields/reducer';
-import { SyncReducer } from '../Sync/reducer';
 import * as records from './actions';
 import * as editing from './editing';
+import { createEmptyReflection } from './entries';
+import { exampleDevice as device } from './exampleDevice';
 import { dailyReflection, painRecord } from './examples';
 import type { DailyReflection, DiaryRecord, PainRecord } from './model';
-import { RecordsReducer } from './reducer';
 
 const HOUR = 3_600_000;
-
-function device(list: readonly DiaryRecord[] = [], start = '2024-03-14T15:40Z') {
-  const clock = { time: Date.parse(start) };
-  const reducer = combineReducers({ fields: FieldsReducer, records: RecordsReducer, sync: SyncReducer });
-  const state = { records: { current: {}, list, deleted: [], overlays: {}, consecutive: 0 } };
-  const services = { now: () => clock.time, random: () => 0 };
-  const store = createStore(
-    reducer as never,
-    state as never,
-    applyMiddleware(withExtraArgument(services)),
-  ) as unknown as AppStore;
-  const { dispatch } = store;
-  return { clock, dispatch, diary: () => store.getState().records };
-}
 
 /** What the device's clock shows at an instant. */
 function shown(instant?: number): string {
@@ -167,36 +149,60 @@ describe.each([
 describe('a reflection belongs to its day', () => {
   const on14th = dailyReflection({ id: 1, createDate: 1, recordTime: Date.parse('2024-03-14T21:00Z') });
   const morning = dailyReflection({ id: 2, createDate: 2, recordTime: Date.parse('2024-03-15T08:00Z') });
-  const other = dailyReflection({ id: 7, createDate: 7, recordTime: Date.parse('2024-03-14T16:00Z') });
+  const newOn = (time: string) => ({
+    ...createEmptyReflection(0),
+    recordTime: Date.parse(time),
+    timeOffset: HOUR,
+  });
 
   test.each([
-    ['one of a day that has one opens that one', other, false, on14th, '2024-03-14T22:00'],
-    ['one of a morning belongs to the day before', morning, false, on14th, '2024-03-14T22:00'],
-    ['one that is meant exactly stays', morning, true, morning, '2024-03-15T09:00'],
-  ])('%s', (_case, opened, exact, expected, time) => {
+    ['a new one of a day that has one opens that one', newOn('2024-03-14T16:00Z'), on14th],
+    ['a new one of a morning belongs to the day before', newOn('2024-03-15T08:00Z'), on14th],
+    ['a stored one opens itself, also in a morning', morning, morning],
+  ])('%s', (_case, entry, opened) => {
     const { dispatch, diary } = device([on14th, morning]);
     inTimeZone('Asia/Tokyo', () => {
-      void dispatch(records.setRecordToEdit(opened, exact));
+      void dispatch(records.setRecordToEdit(entry));
       const { reflection } = diary().current;
-      expect([reflection?.createDate, shown(reflection?.recordTime)]).toEqual([expected.createDate, time]);
+      expect(reflection?.createDate).toBe(opened.createDate);
+      expect(shown(reflection?.recordTime)).toBe(utc(opened.recordTime + opened.timeOffset));
     });
   });
 
   test.each([
-    ['10:00', '2024-03-13T22:00'],
-    ['12:00', '2024-03-14T12:00'],
-  ])('a new one and a duplicate made at %s are dated %s', (now, time) => {
+    ['Asia/Tokyo', '2024-03-14T10:00', '2024-03-13T22:00'],
+    ['Asia/Tokyo', '2024-03-14T12:00', '2024-03-14T12:00'],
+    // In this night the clock went back an hour.
+    ['Europe/Berlin', '2024-10-27T11:30', '2024-10-26T23:30'],
+  ])('in %s a new one and a duplicate made at %s are dated %s', (zone, now, time) => {
     const { dispatch, diary, clock } = device([on14th]);
-    inTimeZone('Asia/Tokyo', () => {
-      clock.time = new Date(`2024-03-14T${now}`).getTime();
+    inTimeZone(zone, () => {
+      clock.time = new Date(now).getTime();
       void dispatch(records.clearDailyReflection());
       expect(shown(diary().current.reflection?.recordTime)).toBe(time);
       void dispatch(records.setRecordToDuplicate({ ...on14th, idOnServer: 5, note: 'Good' }));
       void dispatch(records.saveDailyReflection());
       const copy = diary().list[1] as DailyReflection;
-      expect([shown(copy.recordTime), copy.timeOffset]).toEqual([time, 9 * HOUR]);
+      expect(shown(copy.recordTime)).toBe(time);
       expect(copy).toMatchObject({ id: 2, createDate: clock.time, idOnServer: 0, note: 'Good' });
       expect(copy.isDuplicate).toBeUndefined();
+    });
+  });
+
+  test.each([
+    ['Asia/Tokyo', '2024-03-20T08:15', '2024-03-20T12:00'],
+    ['Asia/Tokyo', '2024-03-20T21:15', '2024-03-20T21:15'],
+    ['Europe/Berlin', '2024-03-31T00:30', '2024-03-31T12:00'],
+  ])('in %s one moved to %s stays there, also when it is opened again', (zone, chosen, time) => {
+    const { dispatch, diary } = device([on14th]);
+    inTimeZone(zone, () => {
+      void dispatch(records.setRecordToEdit(on14th));
+      dispatch(editing.setReflectionTime(new Date(chosen).getTime()));
+      void dispatch(records.saveDailyReflection());
+      const [moved] = diary().list as [DailyReflection];
+      expect(utc(moved.recordTime + moved.timeOffset)).toBe(time);
+      void dispatch(records.setRecordToEdit(moved));
+      expect(shown(diary().current.reflection?.recordTime)).toBe(time);
     });
   });
 });

@@ -6,10 +6,17 @@ import type { MedicationId } from '../Meds/model';
 import { refreshAllReminders } from '../Settings/notifications';
 import { sync } from '../Sync/actions';
 import { setCurrentSeverity, setCurrentTime, setTimeOffset } from './editing';
-import { createEmpty, createEmptyReflection, isAllDayChecked, SECONDS_IN_DAY } from './entries';
+import {
+  createEmpty,
+  createEmptyReflection,
+  findReflection,
+  isAllDayChecked,
+  SECONDS_IN_DAY,
+} from './entries';
 import {
   findEntry,
   type DailyReflection,
+  type DailyReflectionDraft,
   type DiaryRecord,
   type PainRecordDraft,
   type RecordDraft,
@@ -33,8 +40,8 @@ export function clearDailyReflection(): AppThunk<Promise<void>> {
 }
 
 /**
- * Puts a copy of an entry into its editor. A day has one reflection: unless `exact` is set, the one that the
- * day already has is opened instead.
+ * Puts a copy of an entry into its editor. A day has one reflection: instead of a new one, the one that the day
+ * already has is opened, unless `exact` is set.
  */
 export function setRecordToEdit(entry: TimedDraft, exact = false): AppThunk<Promise<void>> {
   return async (dispatch, getState) => {
@@ -43,10 +50,8 @@ export function setRecordToEdit(entry: TimedDraft, exact = false): AppThunk<Prom
       dispatch({ type: 'PREPARE_NEW_RECORD', payload: { record } });
       return;
     }
-    const recordTime = exact ? entry.recordTime : reflectionTime(entry.recordTime, entry.timeOffset);
-    const dated = { ...entry, recordTime };
-    const stored = exact ? undefined : findReflection(getState().records.list, dated);
-    const reflection = stored ?? dated;
+    const isKept = exact || entry.createDate !== undefined;
+    const reflection = isKept ? entry : reflectionOfDay(entry, getState().records.list);
     dispatch({
       type: 'PREPARE_NEW_RECORD',
       payload: { reflection: { ...reflection, recordTime: bufferTime(reflection) } },
@@ -54,16 +59,9 @@ export function setRecordToEdit(entry: TimedDraft, exact = false): AppThunk<Prom
   };
 }
 
-/** The stored reflection of the same day, each on its own clock. */
-function findReflection(
-  list: readonly DiaryRecord[],
-  { recordTime, timeOffset }: Pick<DailyReflection, 'recordTime' | 'timeOffset'>,
-): DailyReflection | undefined {
-  const day = dayOf(recordTime + timeOffset);
-  return list.find(
-    (entry): entry is DailyReflection =>
-      entry.type === 'DailyReflection' && dayOf(entry.recordTime + entry.timeOffset) === day,
-  );
+function reflectionOfDay(entry: DailyReflectionDraft, list: readonly DiaryRecord[]): DailyReflectionDraft {
+  const recordTime = reflectionTime(entry.recordTime, entry.timeOffset);
+  return findReflection(list, dayOf(recordTime + entry.timeOffset)) ?? { ...entry, recordTime };
 }
 
 export function setRecordToDuplicate(entry: DiaryRecord): AppThunk<Promise<void>> {
@@ -77,7 +75,7 @@ export function setRecordToDuplicate(entry: DiaryRecord): AppThunk<Promise<void>
       idOnServer: undefined,
       isDuplicate: true,
       recordTime,
-      timeOffset: getOffset(recordTime),
+      timeOffset: getOffset(time),
     };
     return dispatch(setRecordToEdit(copy, true));
   };

@@ -3,6 +3,7 @@ import type { FieldType } from '../Fields/model';
 import { getNothingFieldId } from '../Fields/display';
 import type { Medication, MedicationId } from '../Meds/model';
 import type { DurationType, DurationUnit, EffectType, PainType, RecordsAction } from './model';
+import { timeOnChosenDay } from './times';
 
 /** What the editors change while an entry is open. Nothing of it is stored before the entry is saved. */
 
@@ -56,7 +57,7 @@ export function setReflectionScore(score: number): RecordsAction {
 }
 
 export function setReflectionTime(time: number, draft = false): RecordsAction {
-  return { type: 'SET_REFLECTION_TIME', payload: { time, time_set: !draft } };
+  return { type: 'SET_REFLECTION_TIME', payload: { time: timeOnChosenDay(time), time_set: !draft } };
 }
 
 export function checkField(fieldType: FieldType, fieldId: number, checked: boolean): AppThunk<RecordsAction> {

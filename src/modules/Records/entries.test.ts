@@ -1,18 +1,21 @@
 import dayjs from 'dayjs';
 import { getDefaultFields } from '../Fields/defaults';
 import { getConsecutiveDays } from './consecutiveDays';
-import { createEmpty, isAllDayChecked, isEmpty, isSame } from './entries';
+import { createEmpty, hasChanges, isAllDayChecked, isEmpty, isSame } from './entries';
 import { dailyReflection, painRecord } from './examples';
 import { getTodayReflection } from './getTodayReflection';
 import type { PainRecord } from './model';
 import { getMostCommonFields } from './overlays';
+import { bufferTime } from './times';
 
 const DAY = 86_400_000;
 const HOUR = 3_600_000;
 
 test.each<[Partial<PainRecord>, boolean]>([
   [{}, true],
-  [{ no_medications: true, durationType: 'duration', lengthOfPainType: 'none', recordTime: 5 }, true],
+  [{ lengthOfPainType: 'none', recordTime: 5 }, true],
+  [{ no_medications: true }, false],
+  [{ durationType: 'all_day' }, false],
   [{ fields: { environment: [0] } }, false],
   [{ medications: { 4: { typeOfMedication: 'alleviating' } } }, false],
   [{ severity: 0.4 }, false],
@@ -24,18 +27,29 @@ test.each<[Partial<PainRecord>, boolean]>([
 
 const taken = { typeOfMedication: 'alleviating' } as const;
 const stored = painRecord({ fields: { location: [1, 2] }, medications: { 4: taken } });
+const opened = { ...stored, recordTime: bufferTime(stored) };
 
 test.each<[string, Partial<PainRecord>, boolean]>([
   ['nothing', {}, true],
-  ['the time alone', { recordTime: 5 }, true],
-  ['a chosen time', { time_set: true }, false],
+  ['the time alone', { recordTime: 5 }, false],
+  ['how the length is given', { durationType: 'all_day' }, false],
+  ['whether medication was taken', { no_medications: true }, false],
+  ['a choice taken back', { durationType: null, no_medications: false }, true],
   ['the order of a list', { fields: { location: [2, 1] } }, false],
   ['a list that the stored one lacks', { fields: { ...stored.fields, symptom: [1] } }, false],
   ['an empty list that the stored one lacks', { fields: { ...stored.fields, symptom: [] } }, true],
   ['a medication checked anew', { medications: { 4: { ...taken } } }, false],
   ['the severity', { severity: 9 }, false],
-])('an edit that changed %s leaves the record the same: %3$s', (_what, change, same) => {
-  expect(isSame(stored, { ...stored, ...change })).toBe(same);
+])('an edited record is still the same, or not: %s', (_what, change, same) => {
+  expect(isSame(stored, { ...opened, ...change })).toBe(same);
+});
+
+test('leaving asks for every change of a stored record, and for a new one that holds something', () => {
+  const emptied = { ...opened, fields: {}, medications: {}, severity: 0 };
+  expect(hasChanges([stored], opened)).toBe(false);
+  expect(hasChanges([stored], emptied)).toBe(true);
+  expect(hasChanges([], opened)).toBe(true);
+  expect(hasChanges([stored], createEmpty(0))).toBe(false);
 });
 
 test.each([

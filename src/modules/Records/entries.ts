@@ -1,16 +1,18 @@
-import { MILLISECONDS_IN_DAY, timeOfDay } from '../../core/dates/clock';
+import { dayOf, MILLISECONDS_IN_DAY, timeOfDay } from '../../core/dates/clock';
 import { getOffset } from '../../core/dates/offset';
 import { getDeviceId } from '../Auth/getDeviceId';
 import { FIELDS } from '../Fields/model';
-import type {
-  DailyReflection,
-  DailyReflectionDraft,
-  PainRecord,
-  PainRecordDraft,
-  RecordDraft,
-  RecordMedications,
+import {
+  findEntry,
+  type DailyReflection,
+  type DailyReflectionDraft,
+  type DiaryRecord,
+  type PainRecord,
+  type PainRecordDraft,
+  type RecordDraft,
+  type RecordMedications,
 } from './model';
-import { reflectionTime } from './times';
+import { bufferTime, reflectionTime } from './times';
 
 export const SECONDS_IN_DAY = MILLISECONDS_IN_DAY / 1000;
 
@@ -52,14 +54,15 @@ export function createEmptyReflection(now: number): DailyReflectionDraft {
 /** True when an editor holds nothing worth keeping. */
 export function isEmpty(entry?: RecordDraft | null): boolean {
   if (!entry) return true;
-  if (entry.note) return false;
+  if (entry.note || entry.time_set) return false;
   if (entry.type === 'DailyReflection') {
     return !(entry.score > 0) && !entry.fields.meaningful_activities?.length;
   }
   return (
     !(entry.severity > 0) &&
     !(entry.lengthOfPainValue > 0) &&
-    !entry.time_set &&
+    !entry.durationType &&
+    !entry.no_medications &&
     !isPainType(entry.lengthOfPainType) &&
     Object.keys(entry.medications).length === 0 &&
     FIELDS.every((type) => !entry.fields[type]?.length)
@@ -70,8 +73,8 @@ function isPainType(type: PainRecord['lengthOfPainType']): boolean {
   return Boolean(type) && type !== 'none';
 }
 
-/** True when nothing that the user can change differs. Its time counts only through `time_set`. */
-export function isSame(stored?: RecordDraft | null, edited?: RecordDraft | null): boolean {
+/** True when nothing that the user can change differs between a stored entry and what its editor holds. */
+export function isSame(stored?: DiaryRecord | null, edited?: RecordDraft | null): boolean {
   if (!stored || !edited || stored.type !== edited.type) return false;
   if (stored.note !== edited.note || stored.time_set !== edited.time_set) return false;
   if (stored.type === 'DailyReflection') {
@@ -82,11 +85,29 @@ export function isSame(stored?: RecordDraft | null, edited?: RecordDraft | null)
   }
   const record = edited as PainRecord;
   return (
+    bufferTime(stored) === record.recordTime &&
     Number(stored.severity) === Number(record.severity) &&
     stored.lengthOfPainValue === record.lengthOfPainValue &&
+    stored.lengthOfPainUnit === record.lengthOfPainUnit &&
     stored.lengthOfPainType === record.lengthOfPainType &&
+    (stored.durationType ?? null) === (record.durationType ?? null) &&
+    Boolean(stored.no_medications) === Boolean(record.no_medications) &&
     sameMedications(stored.medications, record.medications) &&
     FIELDS.every((type) => sameIds(stored.fields[type], record.fields[type]))
+  );
+}
+
+/** True when leaving the editor would lose something that the user did. */
+export function hasChanges(list: readonly DiaryRecord[], edited?: RecordDraft): boolean {
+  const stored = edited?.createDate === undefined ? undefined : findEntry(list, edited.createDate);
+  return stored ? !isSame(stored, edited) : !isEmpty(edited);
+}
+
+/** The reflection of a day, each on its own clock. */
+export function findReflection(list: readonly DiaryRecord[], day: number): DailyReflection | undefined {
+  return list.find(
+    (entry): entry is DailyReflection =>
+      entry.type === 'DailyReflection' && dayOf(entry.recordTime + entry.timeOffset) === day,
   );
 }
 

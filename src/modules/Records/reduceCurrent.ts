@@ -54,8 +54,10 @@ export function reduceCurrent(current: Current, action: AppAction): Current {
       return withReflection(current, { note: action.payload });
     case 'SET_REFLECTION_SCORE':
       return withReflection(current, { score: action.payload });
-    case 'SET_REFLECTION_TIME':
-      return withReflection(current, { recordTime: action.payload.time, time_set: action.payload.time });
+    case 'SET_REFLECTION_TIME': {
+      const { time, time_set } = action.payload;
+      return withReflection(current, { recordTime: time, time_set: time_set ? time : undefined });
+    }
     case 'CHECK_FIELD': {
       const { fieldType, fieldId, checked, nothingFieldId } = action.payload;
       return withList(current, fieldType, (ids) => {

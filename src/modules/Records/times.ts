@@ -21,6 +21,13 @@ export function startOfOwnDay(time: number, timeOffset: number): number {
   return dayOf(clockReading(time)) * MILLISECONDS_IN_DAY - timeOffset;
 }
 
+/** A chosen day stays the reflection's day: its time is never one that would mean the day before. */
+export function timeOnChosenDay(time: number): number {
+  const reading = clockReading(time);
+  const isMorning = timeOfDay(reading) < HALF_DAY;
+  return isMorning ? wallTime(dayOf(reading) * MILLISECONDS_IN_DAY + HALF_DAY) : time;
+}
+
 /** Who looks back on the day in the morning means the day before. */
 export function reflectionTime(time: number, timeOffset: number): number {
   return timeOfDay(time + timeOffset) < HALF_DAY ? time - HALF_DAY : time;

@@ -65,7 +65,7 @@ export function Button(props: ButtonProps) {
       style={[styles.button, box, style]}
     >
       {hasText ? (
-        <Text medium center style={[styles.label, { color: label }]}>
+        <Text medium center fontWeight="500" style={[styles.label, { color: label }]}>
           {ignoreSentenceCase ? text : toSentenceCase(text)}
         </Text>
       ) : (

@@ -48,13 +48,13 @@ export function FooterButton({ text = '', onPress, disabled, loading, loadingTex
             <>
               <ActivityIndicator size="small" color={colors.white} />
               {Boolean(loadingText) && (
-                <Text white style={styles.loadingText}>
+                <Text white fontWeight="500" style={styles.loadingText}>
                   {loadingText}
                 </Text>
               )}
             </>
           ) : (
-            <Text white center style={styles.text}>
+            <Text white center fontWeight="500" style={styles.text}>
               {look.ignoreSentenceCase ? text : toSentenceCase(text)}
             </Text>
           )}

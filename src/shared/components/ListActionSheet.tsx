@@ -52,7 +52,7 @@ export function ListActionSheet(props: Props) {
   const opener = picker ? (
     <View style={styles.opener}>
       <Text blue>{` ${pickerText} `}</Text>
-      <Icon name="menu-down" size={20} color={colors.buttonBlue} style={styles.arrow} />
+      <Icon name="menu-down" size={20} color={colors.buttonBlue} />
     </View>
   ) : (
     (children ?? false)
@@ -88,8 +88,7 @@ export function ListActionSheet(props: Props) {
 const { heights, paddings } = designConstants;
 
 const styles = StyleSheet.create({
-  opener: { flexDirection: 'row' },
-  arrow: { marginTop: 3 },
+  opener: { flexDirection: 'row', alignItems: 'center' },
   row: { minHeight: heights.listItemMinHeightMedium, flexDirection: 'row', alignItems: 'center' },
   icon: { marginRight: paddings.largePaddingBetweenTextAndIcon },
   text: { flexShrink: 1 },

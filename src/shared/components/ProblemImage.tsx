@@ -4,7 +4,7 @@ import { useThemeContext } from './theme';
 /** A sheet of paper that has nothing to tell. */
 export function ProblemImage() {
   const { colors } = useThemeContext();
-  const line = { stroke: colors.cardBorder, strokeWidth: 4, strokeLinecap: 'round', fill: 'none' } as const;
+  const line = { stroke: colors.gray, strokeWidth: 4, strokeLinecap: 'round', fill: 'none' } as const;
   return (
     <Svg width={180} height={160} viewBox="0 0 180 160" aria-hidden>
       <Circle cx={90} cy={80} r={76} fill={colors.navItemActive} />
@@ -15,12 +15,12 @@ export function ProblemImage() {
         height={112}
         rx={10}
         fill={colors.defaultBackground}
-        stroke={colors.cardBorder}
+        stroke={colors.gray}
         strokeWidth={4}
       />
       <Path d="M64 48h52M64 62h34" {...line} />
-      <Circle cx={76} cy={86} r={4} fill={colors.cardBorder} />
-      <Circle cx={104} cy={86} r={4} fill={colors.cardBorder} />
+      <Circle cx={76} cy={86} r={4} fill={colors.gray} />
+      <Circle cx={104} cy={86} r={4} fill={colors.gray} />
       <Path d="M76 108q14 -10 28 0" {...line} />
       <Circle
         cx={134}

@@ -1,4 +1,5 @@
 import {
+  Platform,
   StyleSheet,
   Text as PlatformText,
   type TextProps as PlatformTextProps,
@@ -7,7 +8,7 @@ import {
 import { designConstants } from '../../core/designConstants';
 import { fontFamily } from './fontFamily';
 import { omit } from './omit';
-import { useThemeContext, type ThemeColors } from './theme';
+import { errorColor, useThemeContext, type ThemeColors } from './theme';
 
 const { fontSizes, paddings } = designConstants;
 
@@ -58,7 +59,8 @@ function lastSet<Table extends object>(table: Table, props: Partial<Record<keyof
 }
 
 export function Text(props: TextProps) {
-  const { colors } = useThemeContext();
+  const theme = useThemeContext();
+  const { colors } = theme;
   const rest = omit(props, flags);
 
   if (props.headerTitle) {
@@ -75,9 +77,10 @@ export function Text(props: TextProps) {
     );
   }
 
+  const role = props.note ? 'gray' : (lastSet(colorRoles, props) ?? 'textPrimary');
   const look: TextStyle = {
     fontSize: props.note ? fontSizes.medium : (lastSet(sizes, props) ?? fontSizes.default),
-    color: colors[props.note ? 'gray' : (lastSet(colorRoles, props) ?? 'textPrimary')],
+    color: role === 'red' ? errorColor(theme) : colors[role],
     textAlign: lastSet(alignments, props) ?? 'left',
     fontWeight: props.bold ? 'bold' : (props.fontWeight ?? 'normal'),
   };
@@ -85,7 +88,8 @@ export function Text(props: TextProps) {
 }
 
 const styles = StyleSheet.create({
-  base: { fontFamily, textAlignVertical: 'center' },
+  // A browser would move a bold word within its line instead.
+  base: { fontFamily, textAlignVertical: Platform.OS === 'android' ? 'center' : undefined },
   headerTitle: {
     flex: 10,
     minWidth: 0,

@@ -13,6 +13,7 @@ import {
 } from 'react-native';
 import { designConstants } from '../../core/designConstants';
 import { omit } from './omit';
+import { pressKeys } from './pressKeys';
 import { useThemeContext } from './theme';
 import { useTouchArea } from './touchArea';
 
@@ -68,6 +69,7 @@ export function TouchableNative({
       <Pressable
         role="button"
         {...touchArea}
+        {...pressKeys}
         {...rest}
         onPress={press}
         android_ripple={{

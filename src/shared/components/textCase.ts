@@ -11,7 +11,9 @@ export function capitalize(text: string): string {
  */
 export function toSentenceCase(value: unknown): string {
   const text = String(value);
-  return SharedStrings.getLanguage() === 'en' ? capitalize(text) : text.charAt(0).toUpperCase() + text.slice(1);
+  return SharedStrings.getLanguage() === 'en'
+    ? capitalize(text)
+    : text.charAt(0).toUpperCase() + text.slice(1);
 }
 
 /** Raises the first letter of each word and leaves the others: "back/neck PAIN" becomes "Back/Neck PAIN". */

@@ -6,7 +6,7 @@ export const de: Translation<typeof en> = {
   main_screen_add_record_button: shared('Add Pain Record', 'de'),
   main_screen_add_daily_reflection_button: shared('Add Daily Reflection', 'de'),
   main_screen_sync_success_toast_message: shared('sync_success', 'de'),
-  main_screen_record_your_pain: 'Halten Sie Ihre Schmerzen fest!',
+  main_screen_record_your_pain: 'Halten Sie es fest!',
   main_screen_click_add_pain_record: 'Tippen Sie auf „{0}“, um Ihre Schmerzen genauer zu beschreiben.',
   records_card_title: 'Letzte Einträge',
   records_card_no_recent_records: 'Noch keine Einträge. Beginnen Sie mit dem Schieberegler.',

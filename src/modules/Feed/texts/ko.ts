@@ -6,7 +6,7 @@ export const ko: Translation<typeof en> = {
   main_screen_add_record_button: shared('Add Pain Record', 'ko'),
   main_screen_add_daily_reflection_button: shared('Add Daily Reflection', 'ko'),
   main_screen_sync_success_toast_message: shared('sync_success', 'ko'),
-  main_screen_record_your_pain: '통증을 기록해 보세요!',
+  main_screen_record_your_pain: '기록해 보세요!',
   main_screen_click_add_pain_record: '‘{0}’를 누르면 통증을 더 자세히 적을 수 있습니다.',
   records_card_title: '최근 기록',
   records_card_no_recent_records: '아직 기록이 없습니다. 위의 막대로 첫 기록을 남겨 보세요.',

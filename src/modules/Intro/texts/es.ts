@@ -3,7 +3,7 @@ import type { Translation } from '../../../core/catalogs/StringCatalog';
 import type { en } from './en';
 
 export const es: Translation<typeof en> = {
-  intro_component_welcome_to_label: 'Le damos la bienvenida a',
+  intro_component_welcome_to_label: 'Conozca',
   intro_component_brv_label: null,
   intro_component_learn_button: 'Lo que Brelvio puede hacer',
   intro_component_add_first_record_button: 'Añada su primer registro',

@@ -3,7 +3,7 @@ import type { Translation } from '../../../core/catalogs/StringCatalog';
 import type { en } from './en';
 
 export const ru: Translation<typeof en> = {
-  intro_component_welcome_to_label: 'Добро пожаловать в',
+  intro_component_welcome_to_label: 'Знакомьтесь:',
   intro_component_brv_label: null,
   intro_component_learn_button: 'Что умеет Brelvio',
   intro_component_add_first_record_button: 'Сделать первую запись',

@@ -16,7 +16,7 @@ export const zhRCN: Translation<typeof en> = {
   intro_learn_component_point_2_text: '了解疼痛的原理和应对方法',
   intro_learn_component_point_3_title: '{0}您的疼痛情况',
   intro_learn_component_point_3_bold: '分享',
-  intro_learn_component_point_3_text: '由医生为医生设计的报告，帮您说清病情',
+  intro_learn_component_point_3_text: '医生为医生设计的报告，帮您说清病情',
   intro_learn_component_add_first_record_button: '添加第一条疼痛记录',
   greeting_accepting_eula_text: '继续或登录即表示您同意\n{0}',
   greeting_accepting_eula_link: shared('End User License Agreement', 'zh-rCN'),

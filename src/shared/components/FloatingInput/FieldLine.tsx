@@ -1,6 +1,5 @@
 import { View } from 'react-native';
 import { Text } from '../Text';
-import { useThemeContext } from '../theme';
 import { fieldStyles } from './fieldStyles';
 
 interface Props {
@@ -11,17 +10,16 @@ interface Props {
 
 /** The line under the box: what is wrong, or else a hint. */
 export function FieldLine({ error, hint }: Props) {
-  const { colors } = useThemeContext();
   return (
     <View aria-live="polite" style={fieldStyles.line}>
       {typeof error === 'string' ? (
-        <Text small style={{ color: colors.red }}>
+        <Text small red style={fieldStyles.lineText}>
           {error}
         </Text>
       ) : (
         !error &&
         Boolean(hint) && (
-          <Text small textSecondary style={fieldStyles.hint}>
+          <Text small textSecondary style={fieldStyles.lineText}>
             {hint}
           </Text>
         )

@@ -3,7 +3,7 @@ import { TextInput, View, type TextInputProps } from 'react-native';
 import { Icon } from '../Icon';
 import { omit } from '../omit';
 import { Text } from '../Text';
-import { useThemeContext } from '../theme';
+import { errorColor, useThemeContext } from '../theme';
 import { DateRow } from './DateRow';
 import { FieldButtons } from './FieldButtons';
 import { FieldLine } from './FieldLine';
@@ -24,7 +24,9 @@ export function FloatingInput(props: FloatingInputProps) {
   const { label, placeholder, multiline, disabled, validator, children } = props;
   const { secureTextEntry, clearable, editIcon, datePicker, datePickerMode = 'date', picker } = props;
   const { elementBeforeTheTextWithWidth: before } = props;
-  const { colors } = useThemeContext();
+  const theme = useThemeContext();
+  const { colors } = theme;
+  const red = errorColor(theme);
   const { text, setText, inUse, setInUse } = useFieldText(props);
   const [focused, setFocused] = useState(false);
   const [passwordHidden, setPasswordHidden] = useState(true);
@@ -62,7 +64,7 @@ export function FloatingInput(props: FloatingInputProps) {
     <FloatingLabel
       text={label}
       raised={disabled || makesWay}
-      color={error ? colors.red : makesWay ? colors.gray : colors.lightGray}
+      color={error ? red : makesWay ? colors.gray : colors.lightGray}
       left={left}
       right={hasButton || hasCaret ? 40 : 8}
       silent={!datePicker && !picker && !disabled}
@@ -92,6 +94,7 @@ export function FloatingInput(props: FloatingInputProps) {
     style: [
       styles.input,
       { color: colors.textPrimary, paddingLeft: left, paddingRight: hasButton ? iconRoom : sidePadding },
+      multiline && styles.multiline,
       props.textCentered && styles.centered,
       props.inputStyle,
     ],
@@ -107,7 +110,7 @@ export function FloatingInput(props: FloatingInputProps) {
           disabled={disabled}
           numberOfLines={lines}
           left={left}
-          iconColor={error ? colors.red : colors.lightGray}
+          iconColor={error ? red : colors.lightGray}
           onPick={(picked, pickedText, date) => {
             setText(picked);
             props.onDateChange?.(pickedText, date);
@@ -167,7 +170,7 @@ export function FloatingInput(props: FloatingInputProps) {
     );
   };
 
-  const borderColor = focused ? colors.buttonBlue : error ? colors.red : colors.liteGray;
+  const borderColor = focused ? colors.buttonBlue : error ? red : colors.liteGray;
   const background = props.grayBackground && { backgroundColor: colors.defaultBackground };
   return (
     <View style={[styles.frame, props.disablePointerEvents && styles.blocked, props.style]}>

@@ -7,13 +7,12 @@ function onKeyDown(event: KeyboardEvent<HTMLElement>): void {
   const choices = [...event.currentTarget.querySelectorAll<HTMLElement>('[tabindex="0"]')];
   const current = choices.indexOf(event.target as HTMLElement);
   const step = steps[event.key];
-  if (step) choices.at((current + step) % choices.length)?.focus();
-  else if (event.key === ' ') choices[current]?.click();
-  else return;
+  if (!step) return;
+  choices.at((current + step) % choices.length)?.focus();
   event.preventDefault();
 }
 
-/** Moves through a list of choices by keyboard: up and down, and space to choose. */
+/** Moves through a list of choices by keyboard: up and down. */
 export const choiceKeys = { onKeyDown } as ViewProps;
 
 /** Puts the keyboard focus on the current choice. */

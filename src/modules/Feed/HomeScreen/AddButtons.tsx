@@ -1,0 +1,56 @@
+import { StyleSheet, View } from 'react-native';
+import { designConstants } from '../../../core/designConstants';
+import { rootNavigation } from '../../../core/navigation/rootNavigation';
+import { hasScreen } from '../../../core/navigation/screens';
+import { trackStartRecordCreation } from '../../../core/reporting/tracking';
+import { Button } from '../../../shared/components';
+import { toSentenceCase } from '../../../shared/components/textCase';
+import { useThemeContext } from '../../../shared/components/theme';
+import { Feed } from '../texts';
+
+function addPainRecord(): void {
+  trackStartRecordCreation('PainRecord');
+  rootNavigation.navigate('createRecord');
+}
+
+function addReflection(): void {
+  trackStartRecordCreation('DailyReflection');
+  rootNavigation.navigate('common', { screen: 'createReflection' });
+}
+
+export function AddButtons({ withReflection }: { readonly withReflection: boolean }) {
+  const { colors } = useThemeContext();
+  return (
+    <View style={styles.buttons}>
+      <Button
+        ignoreSentenceCase
+        tag="create_record"
+        text={`＋  ${toSentenceCase(Feed.text('main_screen_add_record_button'))}`}
+        onPress={addPainRecord}
+        style={styles.button}
+      />
+      {withReflection && hasScreen('createReflection') && (
+        <Button
+          outlined
+          noBorder
+          ignoreSentenceCase
+          tag="create_reflection"
+          text={`＋ ${toSentenceCase(Feed.text('main_screen_add_daily_reflection_button'))}`}
+          textColor={colors.buttonBlue}
+          onPress={addReflection}
+          style={styles.button}
+        />
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  buttons: {
+    flexDirection: designConstants.isTablet() ? 'row' : 'column',
+    justifyContent: 'center',
+    alignItems: 'center',
+    marginTop: 16,
+  },
+  button: { minWidth: 240, minHeight: designConstants.heights.touchableMinHeight, margin: 8 },
+});

@@ -1,0 +1,83 @@
+import { StyleSheet, View } from 'react-native';
+import { hasScreen } from '../../../core/navigation/screens';
+import { trackIntroScreen } from '../../../core/reporting/tracking';
+import { Button, Icon, Text, TextTooltip } from '../../../shared/components';
+import { phrase } from '../../../shared/components/phrase';
+import { useThemeContext } from '../../../shared/components/theme';
+import { Logo } from '../pictures/Logo';
+import { SecurityBadge } from '../pictures/SecurityBadge';
+import { Intro } from '../texts';
+import { IntroPage } from './IntroPage';
+
+interface Props {
+  readonly onLearnPressed: () => void;
+  readonly onSkipOrDone: () => void;
+  readonly onLoginPressed: () => void;
+  readonly onOpenEula: () => void;
+}
+
+export function AppIntroContainer({ onLearnPressed, onSkipOrDone, onLoginPressed, onOpenEula }: Props) {
+  const { colors } = useThemeContext();
+  const openEula = () => {
+    trackIntroScreen('first_screen_eula_button');
+    onOpenEula();
+  };
+  const learn = () => {
+    trackIntroScreen('first_screen_learn_button');
+    onLearnPressed();
+  };
+  const start = () => {
+    onSkipOrDone();
+    trackIntroScreen('first_screen_add_record_button');
+  };
+  const logIn = () => {
+    trackIntroScreen('first_screen_login_button');
+    onLoginPressed();
+  };
+  return (
+    <IntroPage foot={<SecurityBadge />} onOpenEula={openEula}>
+      <View style={styles.greeting}>
+        <Logo size={72} />
+        <Text role="heading" style={styles.title}>
+          {Intro.text('intro_component_welcome_to_label')}
+          {'\n'}
+          <Text bold style={styles.title}>
+            {Intro.text('intro_component_brv_label')}
+          </Text>
+        </Text>
+      </View>
+      <Button outlined tag="learn" onPress={learn} style={styles.button}>
+        <Text blue large style={styles.label}>
+          {Intro.text('intro_component_learn_button')}
+        </Text>
+        <Icon name="chevron-right" color={colors.buttonBlue} />
+      </Button>
+      <Button primary tag="add_first_record" onPress={start} style={styles.button}>
+        <Text white large style={styles.label}>
+          {Intro.text('intro_component_add_first_record_button')}
+        </Text>
+        <Icon name="chevron-right" color={colors.white} />
+      </Button>
+      {hasScreen('login') && (
+        <TextTooltip
+          secondaryText={phrase('already_registered').replace('{0}', '\n{0}')}
+          touchableText={phrase('Log In')}
+          onPress={logIn}
+        />
+      )}
+    </IntroPage>
+  );
+}
+
+const styles = StyleSheet.create({
+  greeting: {
+    maxWidth: 360,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 16,
+    marginBottom: 32,
+  },
+  title: { flexShrink: 1, fontSize: 32, lineHeight: 40 },
+  button: { width: '100%', maxWidth: 360, minHeight: 68, marginBottom: 16 },
+  label: { flex: 1 },
+});

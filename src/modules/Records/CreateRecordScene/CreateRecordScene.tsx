@@ -1,0 +1,81 @@
+import { useIsFocused } from '@react-navigation/native';
+import { useEffect, useState } from 'react';
+import { useDispatch, useSelector, useStore } from 'react-redux';
+import { rootNavigation } from '../../../core/navigation/rootNavigation';
+import type { ScreenProps } from '../../../core/navigation/screens';
+import { trackStartRecordCreation } from '../../../core/reporting/tracking';
+import type { AppDispatch, RootState } from '../../../core/store/types';
+import { Toast } from '../../../shared/components';
+import { emptyPainRecord } from '../actions';
+import { hasChanges } from '../entries';
+import { EntryEditor } from '../EntryEditor/EntryEditor';
+import { draftKey, openNamedEntry } from '../EntryEditor/namedEntry';
+import { openInstead } from '../EntryEditor/openInstead';
+import { useLeaving } from '../EntryEditor/useLeaving';
+import { useSaving } from '../EntryEditor/useSaving';
+import { Records } from '../texts';
+import { RecordSectionDrawer } from './RecordSectionDrawer';
+import { storeRecord } from './storeRecord';
+
+const routes = ['createRecord', 'editRecord'];
+
+/** Writes a new pain record or changes a stored one. */
+export function CreateRecordScene({ navigation, route }: ScreenProps) {
+  const dispatch = useDispatch<AppDispatch>();
+  const { getState } = useStore<RootState>();
+  const isStored = useSelector(({ records }: RootState) => records.current.record?.createDate !== undefined);
+  const draft = useSelector(({ records: { current } }: RootState) =>
+    current.record?.fields ? draftKey(current.record) : undefined,
+  );
+  const isFocused = useIsFocused();
+  const [isReady, setReady] = useState(false);
+  const id = route.params?.id;
+
+  useEffect(() => {
+    dispatch(openNamedEntry('PainRecord', id));
+  }, [dispatch, id]);
+  useEffect(() => {
+    if (!isFocused) return;
+    // The route's record may have just come in.
+    if (!getState().records.current.record?.fields) void dispatch(emptyPainRecord());
+    // The screen shows at once, and its many rows a moment later.
+    const timer = setTimeout(() => setReady(true));
+    return () => clearTimeout(timer);
+  }, [dispatch, getState, isFocused, draft]);
+
+  const clear = () => void dispatch(emptyPainRecord());
+  const [isSaving, save] = useSaving(async () => {
+    const isReflectionNext = await dispatch(storeRecord());
+    Toast.show({ text: Records.text('create_record_success_toast_text') });
+    if (isReflectionNext) {
+      trackStartRecordCreation('DailyReflection');
+      openInstead(navigation, 'createReflection');
+    } else {
+      rootNavigation.goBack({ navigation });
+    }
+    setTimeout(clear);
+  });
+  const leave = useLeaving(navigation, {
+    routes,
+    isSaving,
+    hasChanges: () => hasChanges(getState().records.list, getState().records.current.record),
+    save,
+    clear,
+  });
+
+  return (
+    <EntryEditor
+      title={Records.text(
+        isStored ? 'create_record_edit_record_screen_header' : 'create_record_add_record_screen_header',
+      )}
+      saveText={Records.text('create_record_apply_button')}
+      savingText={Records.text('create_record_saving')}
+      saveTag="create_record_apply"
+      isSaving={isSaving}
+      onSave={save}
+      onLeave={leave}
+    >
+      {isReady && <RecordSectionDrawer key={draft} />}
+    </EntryEditor>
+  );
+}

@@ -1,0 +1,25 @@
+import { inTimeZone } from '../../../core/dates/inTimeZone';
+import { emptyPainRecord, setRecordToDuplicate, setRecordToEdit } from '../actions';
+import { exampleDevice } from '../exampleDevice';
+import { dailyReflection, painRecord } from '../examples';
+import { storeRecord } from './storeRecord';
+
+const reflectionOn = (time: string) => dailyReflection({ createDate: 1, recordTime: Date.parse(time) });
+const stored = painRecord({ createDate: 2 });
+
+test.each([
+  ['a new record in the evening', '2024-03-14T18:30Z', [], emptyPainRecord, true],
+  ['a new record at noon', '2024-03-14T11:30Z', [], emptyPainRecord, false],
+  ['with a reflection', '2024-03-14T18:30Z', [reflectionOn('2024-03-14T12:00Z')], emptyPainRecord, false],
+  ['one of yesterday', '2024-03-14T18:30Z', [reflectionOn('2024-03-13T12:00Z')], emptyPainRecord, true],
+  ['at night, with one', '2024-03-15T00:30Z', [reflectionOn('2024-03-14T12:00Z')], emptyPainRecord, false],
+  ['a changed record', '2024-03-14T18:30Z', [stored], () => setRecordToEdit(stored), false],
+  ['a duplicate', '2024-03-14T18:30Z', [stored], () => setRecordToDuplicate(stored), true],
+])('the reflection comes next, or not: %s', async (_what, time, list, open, expected) => {
+  const { dispatch } = exampleDevice(list, time);
+  const asks = inTimeZone('Europe/Berlin', () => {
+    void dispatch(open());
+    return dispatch(storeRecord());
+  });
+  expect(await asks).toBe(expected);
+});

@@ -1,0 +1,82 @@
+import { useEffect, useState } from 'react';
+import { useDispatch, useSelector, useStore } from 'react-redux';
+import { rootNavigation } from '../../../core/navigation/rootNavigation';
+import type { ScreenProps } from '../../../core/navigation/screens';
+import { trackStartRecordCreation } from '../../../core/reporting/tracking';
+import type { AppDispatch, RootState } from '../../../core/store/types';
+import { Toast } from '../../../shared/components';
+import { clearDailyReflection } from '../actions';
+import { hasChanges } from '../entries';
+import { EntryEditor } from '../EntryEditor/EntryEditor';
+import { draftKey } from '../EntryEditor/namedEntry';
+import { openInstead } from '../EntryEditor/openInstead';
+import { useLeaving } from '../EntryEditor/useLeaving';
+import { useSaving } from '../EntryEditor/useSaving';
+import { Records } from '../texts';
+import { DailyReflectionDrawer } from './DailyReflectionDrawer';
+import { openReflection } from './openReflection';
+import { storeReflection } from './storeReflection';
+
+const routes = ['createReflection', 'editReflection'];
+
+/** Writes a new daily reflection or changes a stored one. */
+export function CreateReflectionScene({ navigation, route }: ScreenProps) {
+  const dispatch = useDispatch<AppDispatch>();
+  const { getState } = useStore<RootState>();
+  const isStored = useSelector(
+    ({ records }: RootState) => records.current.reflection?.createDate !== undefined,
+  );
+  const draft = useSelector(
+    ({ records: { current } }: RootState) => current.reflection && draftKey(current.reflection),
+  );
+  const [isReady, setReady] = useState(false);
+  const isMissing = draft === undefined;
+  const id = route.params?.id;
+
+  useEffect(() => {
+    dispatch(openReflection(id));
+    // The screen shows at once, and its sections a moment later.
+    const timer = setTimeout(() => setReady(true));
+    return () => clearTimeout(timer);
+  }, [dispatch, id, isMissing]);
+
+  const clear = () => void dispatch(clearDailyReflection());
+  const drop = () => {
+    rootNavigation.goBack({ navigation });
+    // The emptied reflection has the day of the one just written.
+    setTimeout(clear);
+  };
+  const [isSaving, save] = useSaving(async () => {
+    const isRecordNext = await dispatch(storeReflection());
+    Toast.show({ text: Records.text('create_reflection_success_toast_text') });
+    if (!isRecordNext) return drop();
+    trackStartRecordCreation('PainRecord');
+    openInstead(navigation, 'createRecord');
+    setTimeout(clear);
+  });
+  const leave = useLeaving(navigation, {
+    routes,
+    isSaving,
+    hasChanges: () => hasChanges(getState().records.list, getState().records.current.reflection),
+    save,
+    clear,
+  });
+
+  return (
+    <EntryEditor
+      title={Records.text(
+        isStored
+          ? 'create_reflection_edit_daily_reflection_screen_header'
+          : 'create_reflection_add_daily_reflection_screen_header',
+      )}
+      saveText={Records.text('create_reflection_apply_button_text')}
+      savingText={Records.text('create_reflection_saving')}
+      saveTag="create_reflection_apply"
+      isSaving={isSaving}
+      onSave={save}
+      onLeave={leave}
+    >
+      {isReady && <DailyReflectionDrawer key={draft} onDrop={drop} />}
+    </EntryEditor>
+  );
+}

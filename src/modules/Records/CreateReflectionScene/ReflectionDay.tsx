@@ -1,0 +1,96 @@
+import { useIsFocused } from '@react-navigation/native';
+import { useEffect, useEffectEvent, type RefObject } from 'react';
+import { useDispatch, useSelector, useStore } from 'react-redux';
+import { clockReading, dayOf } from '../../../core/dates/clock';
+import { trackTimeChange } from '../../../core/reporting/tracking';
+import type { AppDispatch, RootState } from '../../../core/store/types';
+import { Alert } from '../../../shared/components/Alert';
+import { DatePicker, type DatePickerHandle } from '../../../shared/components/DatePicker';
+import { toSentenceCase } from '../../../shared/components/textCase';
+import { setReflectionTime } from '../editing';
+import { isEmpty } from '../entries';
+import { Records } from '../texts';
+import { isDayTaken } from './isDayTaken';
+
+interface Props {
+  /** Opens the calendar. */
+  readonly picker: RefObject<DatePickerHandle | null>;
+  /** Closes the editor and forgets what it holds. */
+  readonly onDrop: () => void;
+}
+
+/** Lets the user choose the reflection's day, and sees to it that the day has no other reflection. */
+export function ReflectionDay({ picker, onDrop }: Props) {
+  const dispatch = useDispatch<AppDispatch>();
+  const { getState } = useStore<RootState>();
+  const isFocused = useIsFocused();
+  const createDate = useSelector(({ records }: RootState) => records.current.reflection?.createDate);
+  const recordTime = useSelector(({ records }: RootState) => records.current.reflection?.recordTime);
+
+  // A new reflection can't stay on another one's day, but nothing that the user wrote is lost for that.
+  const giveUp = () => {
+    const { records } = getState();
+    const { reflection } = records.current;
+    if (!reflection || reflection.createDate !== undefined) return;
+    const isUnwritten = reflection.isDuplicate || isEmpty(reflection);
+    if (isUnwritten && isDayTaken(records, reflection.recordTime)) onDrop();
+  };
+  // A dialog opens once the one before it has gone.
+  const chooseDay = () => setTimeout(() => picker.current?.onPressDate(), 100);
+
+  const refuseChosenDay = () =>
+    Alert.alert(
+      Records.text('reflection_slider_reflection_exists'),
+      Records.text('reflection_slider_reflection_exists_message'),
+      [
+        { text: Records.text('reflection_slider_reflection_exists_cancel_button_text'), onPress: giveUp },
+        {
+          text: Records.text('reflection_slider_reflection_exists_select_again_text'),
+          onPress: chooseDay,
+        },
+      ],
+    );
+  const checkDay = useEffectEvent((time: number) => {
+    if (!isDayTaken(getState().records, time)) return;
+    if (dayOf(clockReading(time)) !== dayOf(clockReading(Date.now()))) return refuseChosenDay();
+    Alert.alert(
+      Records.text('reflection_slider_reflection_exists_today_title'),
+      Records.text('reflection_slider_reflection_exists_today_message'),
+      [
+        {
+          text: Records.text('reflection_slider_reflection_exists_today_cancel_button_text'),
+          onPress: giveUp,
+        },
+        {
+          text: toSentenceCase(Records.text('reflection_slider_reflection_exists_today_select_date_text')),
+          onPress: chooseDay,
+        },
+      ],
+    );
+  });
+  useEffect(() => {
+    if (isFocused && createDate === undefined && recordTime !== undefined) checkDay(recordTime);
+  }, [isFocused, createDate, recordTime]);
+
+  const changeDay = (picked: Date) => {
+    const time = picked.getTime();
+    if (isDayTaken(getState().records, time)) {
+      setTimeout(refuseChosenDay, 100);
+    } else {
+      trackTimeChange('daily_reflection');
+      dispatch(setReflectionTime(time));
+    }
+  };
+  return (
+    <DatePicker
+      ref={picker}
+      mode="date"
+      date={recordTime === undefined ? undefined : new Date(recordTime)}
+      label={toSentenceCase(Records.text('reflection_slider_reflection_exists_today_select_date_text'))}
+      onDateChange={(_text, picked) => changeDay(picked)}
+      onCanceled={giveUp}
+    >
+      {null}
+    </DatePicker>
+  );
+}

@@ -1,0 +1,53 @@
+import { View } from 'react-native';
+import { useDispatch, useSelector } from 'react-redux';
+import { clockReading, dayOf } from '../../../core/dates/clock';
+import type { AppDispatch, RootState } from '../../../core/store/types';
+import { DateText } from '../../../shared/components/DateText';
+import { getSectionHeader } from '../../Fields/display';
+import { setReflectionScore } from '../editing';
+import { Records } from '../texts';
+import { ScoreSlider } from '../TimeBlock/ScoreSlider';
+import { TimeQuestion } from '../TimeBlock/TimeQuestion';
+
+interface Props {
+  readonly onChangeDate: () => void;
+  readonly sliding: (flag: boolean) => void;
+}
+
+/** How much of what matters the user did, and on which day. */
+export function ReflectionSliderComponent({ onChangeDate, sliding }: Props) {
+  const dispatch = useDispatch<AppDispatch>();
+  const recordTime = useSelector(({ records }: RootState) => records.current.reflection?.recordTime);
+  const score = useSelector(({ records }: RootState) => records.current.reflection?.score ?? 0);
+  return (
+    <View>
+      <TimeQuestion
+        question={<Question recordTime={recordTime} />}
+        buttonText={Records.text('reflection_slider_change_date')}
+        onPress={onChangeDate}
+      />
+      <ScoreSlider
+        value={score}
+        mode="DailyReflection"
+        label={getSectionHeader('daily_reflection')}
+        lowest={Records.text('reflection_slider_0_slider_label')}
+        highest={Records.text('reflection_slider_10_slider_label')}
+        onSet={(value) => dispatch(setReflectionScore(value))}
+        sliding={sliding}
+      />
+    </View>
+  );
+}
+
+function Question({ recordTime = Date.now() }: { readonly recordTime?: number }) {
+  const isToday = dayOf(clockReading(recordTime)) === dayOf(clockReading(Date.now()));
+  return isToday
+    ? Records.formatString(
+        Records.text('reflection_slider_what_did_you_do_today_label'),
+        Records.text('reflection_slider_today_label').toLowerCase(),
+      )
+    : Records.formatString(
+        Records.text('reflection_slider_what_did_you_do_label'),
+        <DateText key="day" date={recordTime} dateFormat="medium" bold textSecondary />,
+      );
+}

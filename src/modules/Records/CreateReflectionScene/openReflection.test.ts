@@ -1,0 +1,47 @@
+import { inTimeZone } from '../../../core/dates/inTimeZone';
+import { clearDailyReflection, setRecordToDuplicate } from '../actions';
+import { setReflectionNote, setReflectionTime } from '../editing';
+import { exampleDevice } from '../exampleDevice';
+import { dailyReflection } from '../examples';
+import { isDayTaken } from './isDayTaken';
+import { openReflection } from './openReflection';
+
+const local = (text: string) => new Date(text).getTime();
+const stored = dailyReflection({ id: 3, createDate: 1, recordTime: Date.parse('2024-03-10T20:00Z') });
+
+describe('a reflection that has waited since 8 in the morning, opened at 19', () => {
+  test.each([
+    ['is of today', () => undefined, '2024-03-14T19:00'],
+    ['keeps its chosen day', () => setReflectionTime(local('2024-03-12T08:00')), '2024-03-12T12:00'],
+    ['keeps its proposed day', () => setReflectionTime(local('2024-03-12T08:00'), true), '2024-03-12T12:00'],
+    ['keeps its day once it was written into', () => setReflectionNote('x'), '2024-03-13T20:00'],
+    ['keeps its day as a duplicate', () => setRecordToDuplicate(stored), '2024-03-13T20:00'],
+  ])('%s', (_what, change, time) => {
+    inTimeZone('Europe/Berlin', () => {
+      const { dispatch, diary, clock } = exampleDevice([stored]);
+      clock.time = local('2024-03-14T08:00');
+      void dispatch(clearDailyReflection());
+      const action = change();
+      if (action) void dispatch(action as never);
+      clock.time = local('2024-03-14T19:00');
+      dispatch(openReflection(undefined));
+      expect(diary().current.reflection?.recordTime).toBe(local(time));
+    });
+  });
+});
+
+test('a link opens its reflection, also when nothing was being edited', () => {
+  const { dispatch, diary } = exampleDevice([stored]);
+  dispatch(openReflection('-3'));
+  expect(diary().current.reflection?.createDate).toBe(stored.createDate);
+});
+
+test.each([
+  ['another reflection', undefined, true],
+  ['the edited one itself', '-3', false],
+])('a day is taken by %s: %s', (_whose, id, taken) => {
+  const { dispatch, diary } = exampleDevice([stored]);
+  dispatch(openReflection(id));
+  expect(isDayTaken(diary(), local('2024-03-10T00:00'))).toBe(taken);
+  expect(isDayTaken(diary(), local('2024-03-11T00:00'))).toBe(false);
+});

@@ -1,0 +1,79 @@
+import type { ReactNode } from 'react';
+import { ActivityIndicator, StyleSheet } from 'react-native';
+import { SharedStrings } from '../../../core/catalogs/SharedStrings';
+import { designConstants } from '../../../core/designConstants';
+import {
+  Button,
+  Container,
+  FooterButton,
+  Header,
+  HeaderIcon,
+  Spinner,
+  Text,
+} from '../../../shared/components';
+import { useThemeContext } from '../../../shared/components/theme';
+
+interface Props {
+  readonly title: string;
+  readonly saveText: string;
+  readonly savingText: string;
+  /** The save button's name in press reports. */
+  readonly saveTag: string;
+  readonly isSaving: boolean;
+  readonly onSave: () => void;
+  readonly onLeave: () => void;
+  /** The entry's sections; without them a spinner turns. */
+  readonly children?: ReactNode;
+}
+
+/** What both editors have around their sections: a title, a way out and a way to save. */
+export function EntryEditor(props: Props) {
+  const { title, saveText, savingText, saveTag, isSaving, onSave, onLeave, children } = props;
+  const { colors } = useThemeContext();
+  const isTablet = designConstants.useIsTablet();
+  return (
+    <Container>
+      <Header>
+        <HeaderIcon back onPress={onLeave} />
+        <Text headerTitle>{title}</Text>
+        {isTablet && (
+          <>
+            <Button
+              outlined
+              reverse
+              text={SharedStrings.text('go_back_button')}
+              tag="record_back"
+              onPress={onLeave}
+              style={[styles.button, { borderColor: colors.white }]}
+            />
+            {isSaving ? (
+              <Button disabled primary style={styles.button}>
+                <ActivityIndicator size="small" color={colors.white} />
+                <Text medium white style={styles.saving}>
+                  {savingText}
+                </Text>
+              </Button>
+            ) : (
+              <Button primary text={saveText} tag={saveTag} onPress={onSave} style={styles.button} />
+            )}
+          </>
+        )}
+      </Header>
+      {children || <Spinner />}
+      {!isTablet && children && (
+        <FooterButton
+          text={saveText}
+          tag={saveTag}
+          loading={isSaving}
+          loadingText={savingText}
+          onPress={onSave}
+        />
+      )}
+    </Container>
+  );
+}
+
+const styles = StyleSheet.create({
+  button: { minHeight: 40, marginLeft: 10 },
+  saving: { marginLeft: 8 },
+});

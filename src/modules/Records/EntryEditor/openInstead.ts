@@ -1,0 +1,13 @@
+import { StackActions } from '@react-navigation/native';
+import type { ScreenProps } from '../../../core/navigation/screens';
+
+/** Puts another editor in this one's place: leaving it leads to where this one was opened. */
+export function openInstead(
+  navigation: ScreenProps['navigation'],
+  screen: 'createRecord' | 'createReflection',
+): void {
+  const isNeighbour = navigation.getState()?.routeNames.includes(screen);
+  navigation.dispatch(
+    isNeighbour ? StackActions.replace(screen) : StackActions.replace('common', { screen }),
+  );
+}

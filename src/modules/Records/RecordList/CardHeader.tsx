@@ -1,0 +1,81 @@
+import type { ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { formatMoment } from '../../../core/dates';
+import { designConstants } from '../../../core/designConstants';
+import { Text } from '../../../shared/components';
+import { DateText } from '../../../shared/components/DateText';
+import { SeverityCircle } from '../../../shared/components/SeverityCircle';
+import { getSeverityColor } from '../../../shared/components/severityColors';
+import { Star } from '../../../shared/components/Star';
+import { baseColors } from '../../../shared/components/theme';
+import type { DailyReflection, PainRecord } from '../model';
+import { getDurationText } from './durationText';
+
+interface Props<Entry> {
+  readonly data: Entry;
+  readonly menu: ReactNode;
+}
+
+export function PainRecordHeader({ data, menu }: Props<PainRecord>) {
+  const time = formatMoment(data.recordTime, data.timeOffset);
+  // A line never ends between a number and its unit.
+  const duration = getDurationText(data).replace(/(\d) /, '$1\u00a0');
+  return (
+    <>
+      <View style={[styles.strip, { backgroundColor: getSeverityColor(data.severity) }]} />
+      <View style={styles.row}>
+        <SeverityCircle value={data.severity * 10} mode="severity" size={circleSize} />
+        <Text style={styles.date}>
+          <DateText date={time} dateFormat="medium" />
+          {data.durationType !== 'all_day' && (
+            <>
+              {' '}
+              <DateText textSecondary date={time} timeFormat="short" />
+            </>
+          )}
+          {duration && <Text textSecondary> {duration}</Text>}
+        </Text>
+        {menu}
+      </View>
+    </>
+  );
+}
+
+export function ReflectionHeader({ data, menu }: Props<DailyReflection>) {
+  return (
+    <View style={[styles.row, { backgroundColor: getSeverityColor(data.score, 'DailyReflection') }]}>
+      <View style={styles.star}>
+        <View style={StyleSheet.absoluteFill}>
+          <Star size={circleSize} color={baseColors.white} />
+        </View>
+        <Text black allowFontScaling={false}>
+          {Math.round(data.score)}
+        </Text>
+      </View>
+      <DateText
+        white
+        date={formatMoment(data.recordTime, data.timeOffset)}
+        dateFormat="medium"
+        style={[styles.date, styles.onColor]}
+      />
+      {menu}
+    </View>
+  );
+}
+
+const circleSize = 40;
+const { paddings } = designConstants;
+
+const styles = StyleSheet.create({
+  strip: { height: 4 },
+  row: {
+    minHeight: 56,
+    flexDirection: 'row',
+    alignItems: 'center',
+    paddingLeft: paddings.textFieldHorizontalPadding,
+  },
+  star: { width: circleSize, height: circleSize, alignItems: 'center', justifyContent: 'center' },
+  /** Makes white readable on the yellow of a middling day, too. */
+  onColor: { fontWeight: 'bold', textShadowColor: '#000000b0', textShadowRadius: 3 },
+  date: { flex: 1, marginLeft: paddings.textFieldHorizontalPadding },
+});

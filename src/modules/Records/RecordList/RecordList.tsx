@@ -1,0 +1,57 @@
+import { useScrollToTop } from '@react-navigation/native';
+import { memo, useRef } from 'react';
+import { FlatList, StyleSheet, type ListRenderItemInfo } from 'react-native';
+import { designConstants } from '../../../core/designConstants';
+import { Text } from '../../../shared/components';
+import type { DiaryRecord } from '../model';
+import { Records } from '../texts';
+import { RecordCard } from './RecordCard';
+
+function singleRow({ item }: ListRenderItemInfo<DiaryRecord>) {
+  return <RecordCard data={item} />;
+}
+
+/** An entry that gets its server id is drawn as a new card. */
+function keyExtractor({ id, idOnServer }: DiaryRecord): string {
+  return `${id}_${idOnServer}`;
+}
+
+export const RecordList = memo(function RecordList({
+  records,
+}: {
+  readonly records: readonly DiaryRecord[];
+}) {
+  const list = useRef<FlatList<DiaryRecord>>(null);
+  useScrollToTop(list);
+
+  if (records.length === 0) {
+    return (
+      <Text center textSecondary style={styles.empty}>
+        {Records.text('charts_tab_nothing_to_show_text')}
+      </Text>
+    );
+  }
+  return (
+    <FlatList
+      ref={list}
+      data={records}
+      renderItem={singleRow}
+      keyExtractor={keyExtractor}
+      initialNumToRender={6}
+      // Few cards at a time leave no frame out, however long the diary is.
+      maxToRenderPerBatch={3}
+      updateCellsBatchingPeriod={16}
+      windowSize={11}
+      style={styles.list}
+      contentContainerStyle={styles.content}
+    />
+  );
+});
+
+const { paddings, webMaxWidth } = designConstants;
+
+const styles = StyleSheet.create({
+  empty: { padding: paddings.contentDefaultPadding },
+  list: { flex: 1 },
+  content: { width: '100%', maxWidth: webMaxWidth, alignSelf: 'center', padding: 8, paddingBottom: 24 },
+});

@@ -1,0 +1,110 @@
+import { localeTag, type Language } from '../../../core/catalogs/languages';
+import { getSeverityColor } from '../../../shared/components/severityColors';
+import { getFieldName } from '../../Fields/display';
+import { FIELDS_ALL, type FieldsState, type FieldType } from '../../Fields/model';
+import type { Medication } from '../../Meds/model';
+import { Meds } from '../../Meds/texts';
+import { defaultDosageUnit, getDosageUnitsDisplayValue } from '../../Meds/units';
+import type { DiaryRecord, EffectType, PainRecord, RecordMedication } from '../model';
+import { Records } from '../texts';
+import { getMedicationName } from './getMedicationName';
+
+/** How a medication was taken and what it did. */
+export interface Intake {
+  readonly kind: string;
+  readonly effect: string;
+  readonly effectColor: string;
+  readonly dosage?: string;
+}
+
+export interface CardItem {
+  readonly id: string;
+  readonly name: string;
+  readonly glyph?: string;
+  readonly intake?: Intake;
+}
+
+/** What an entry holds of one value list, or its medications. Never without items. */
+export interface CardBlock {
+  readonly title: string;
+  readonly items: readonly CardItem[];
+}
+
+const collators = new Map<Language, Intl.Collator>();
+
+/** Making a collator takes longer than sorting with it. */
+function collator(): Intl.Collator {
+  const language = Records.getLanguage();
+  const known = collators.get(language) ?? new Intl.Collator(localeTag(language));
+  collators.set(language, known);
+  return known;
+}
+
+export function cardBlocks(
+  record: DiaryRecord,
+  fields: FieldsState,
+  medications: readonly Medication[],
+): CardBlock[] {
+  const blocks = FIELDS_ALL.map((type) => ({
+    title: titleOf(type),
+    items: (record.fields[type] ?? []).flatMap((id): CardItem[] => {
+      const item = fields[type][id];
+      return item?.name ? [{ id: String(id), name: getFieldName(item), glyph: item.icon_code }] : [];
+    }),
+  }));
+  if (record.type === 'PainRecord') {
+    blocks.push({
+      title: Records.text('record_card_medications_header'),
+      items: takenMedications(record, medications),
+    });
+  }
+  for (const { items } of blocks) items.sort((one, other) => collator().compare(one.name, other.name));
+  return blocks.filter(({ items }) => items.length > 0);
+}
+
+function titleOf(type: FieldType): string {
+  return (
+    Records.find(`record_card_${type}_section_header_plural`) ??
+    Records.find(`record_card_${type}s_section_header_plural`) ??
+    type
+  );
+}
+
+/** Those that the user's profile still knows. */
+function takenMedications(record: PainRecord, medications: readonly Medication[]): CardItem[] {
+  return Object.entries(record.medications).flatMap(([nid, taken]) => {
+    const medication = medications.find((candidate) => String(candidate.nid) === nid);
+    if (!medication) return [];
+    const { name, kind } = getMedicationName(medication);
+    const form = medication.dosage_units || defaultDosageUnit;
+    return [
+      { id: nid, name, glyph: `dosage-${form.toLowerCase()}`, intake: { kind, ...intakeOf(taken, form) } },
+    ];
+  });
+}
+
+function intakeOf({ typeOfMedication, dosage }: RecordMedication, form: string) {
+  const count = Meds.plurals[getDosageUnitsDisplayValue(form)];
+  return { ...effectOf(typeOfMedication), dosage: dosage && count(Number(dosage), dosage) };
+}
+
+function effectOf(type: EffectType): Pick<Intake, 'effect' | 'effectColor'> {
+  switch (type) {
+    case 'alleviating':
+      return { effect: Records.text('record_card_factor_alleviating'), effectColor: getSeverityColor(0) };
+    case 'ineffective':
+      return { effect: Records.text('record_card_factor_ineffective'), effectColor: getSeverityColor(5) };
+    default:
+      return { effect: Records.text('record_card_factor_aggravating'), effectColor: getSeverityColor(10) };
+  }
+}
+
+/** Whether a collapsed card keeps something back. A medication counts with the interventions of its effect. */
+export function canExpand(record: DiaryRecord, blocksShown: number): boolean {
+  const taken = record.type === 'PainRecord' ? Object.values(record.medications) : [];
+  const counts = Object.entries(record.fields).map(
+    ([type, ids]) =>
+      ids.length + taken.filter(({ typeOfMedication }) => `${typeOfMedication}_factor` === type).length,
+  );
+  return counts.filter((count) => count > 0).length > blocksShown || counts.some((count) => count > 3);
+}

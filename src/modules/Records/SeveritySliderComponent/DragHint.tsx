@@ -1,0 +1,23 @@
+import { StyleSheet, View, useWindowDimensions } from 'react-native';
+import { GuidingArrow } from '../../../shared/components/GuidingArrow';
+import { HandwrittenText } from '../../../shared/components/HandwrittenText';
+import { Records } from '../texts';
+
+/** Written beside the thumb of an untouched slider. */
+export function DragHint() {
+  const { width } = useWindowDimensions();
+  return (
+    <View style={styles.hint}>
+      <GuidingArrow style={styles.arrow} />
+      <HandwrittenText style={[styles.text, { maxWidth: width - 170 }]}>
+        {Records.text('severity_slider_drag_this_slider')}
+      </HandwrittenText>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  hint: { ...StyleSheet.absoluteFill, pointerEvents: 'none' },
+  arrow: { position: 'absolute', left: 70, bottom: 45 },
+  text: { position: 'absolute', left: 160, bottom: 52, fontSize: 26 },
+});

@@ -1,0 +1,97 @@
+import { useRef } from 'react';
+import { View } from 'react-native';
+import { useDispatch, useSelector } from 'react-redux';
+import { trackTimeChange } from '../../../core/reporting/tracking';
+import type { AppDispatch, RootState } from '../../../core/store/types';
+import { DatePicker, type DatePickerHandle } from '../../../shared/components/DatePicker';
+import { DateText } from '../../../shared/components/DateText';
+import { Text } from '../../../shared/components';
+import { getSectionHeader } from '../../Fields/display';
+import { setCurrentSeverity, setCurrentTime } from '../editing';
+import { Records } from '../texts';
+import { ScoreSlider } from '../TimeBlock/ScoreSlider';
+import { TimeQuestion } from '../TimeBlock/TimeQuestion';
+import { DragHint } from './DragHint';
+import { painQuestion } from './painQuestion';
+
+interface Props {
+  readonly sliding?: (flag: boolean) => void;
+  readonly onSliderTouched?: () => void;
+  /** Shows a newcomer what to do with the slider. */
+  readonly showCTA?: boolean;
+}
+
+/** How bad the pain is, and when, for the record being edited. */
+export function SeveritySliderComponent({ sliding, onSliderTouched, showCTA }: Props) {
+  const dispatch = useDispatch<AppDispatch>();
+  const recordTime = useSelector(({ records }: RootState) => records.current.record?.recordTime);
+  const severity = useSelector(({ records }: RootState) => records.current.record?.severity ?? 0);
+  const datePicker = useRef<DatePickerHandle>(null);
+  const timePicker = useRef<DatePickerHandle>(null);
+  const time = recordTime === undefined ? undefined : new Date(recordTime);
+
+  const changeTime = (picked: Date) => {
+    trackTimeChange('pain_record');
+    dispatch(setCurrentTime(picked.getTime()));
+  };
+  return (
+    <View>
+      <TimeQuestion
+        question={<Question recordTime={recordTime} />}
+        buttonText={Records.text('severity_slider_change_date_time')}
+        onPress={() => datePicker.current?.onPressDate()}
+      />
+      <DatePicker
+        ref={datePicker}
+        mode="date"
+        date={time}
+        label={Records.text('timing_section_start_date')}
+        onDateChange={(_text, picked) => {
+          changeTime(picked);
+          timePicker.current?.onPressDate();
+        }}
+      >
+        {null}
+      </DatePicker>
+      <DatePicker
+        ref={timePicker}
+        mode="time"
+        date={time}
+        label={Records.text('timing_section_start_time')}
+        onDateChange={(_text, picked) => changeTime(picked)}
+      >
+        {null}
+      </DatePicker>
+      <View>
+        <ScoreSlider
+          value={severity}
+          mode="severity"
+          label={getSectionHeader('severity')}
+          lowest={Records.text('severity_slider_0_slider_label')}
+          highest={Records.text('severity_slider_10_slider_label')}
+          onSet={(value) => dispatch(setCurrentSeverity(value))}
+          sliding={sliding}
+          onSliderTouched={onSliderTouched}
+        />
+        {showCTA && <DragHint />}
+      </View>
+    </View>
+  );
+}
+
+function Question({ recordTime }: { readonly recordTime?: number }) {
+  const { day, key } = painQuestion(recordTime, Date.now());
+  const text = Records.text(key);
+  if (day === 'now') return Records.formatString(text, Records.text('severity_slider_right_now_label'));
+  return Records.formatString(
+    text,
+    day === 'today' ? (
+      <Text key="day" bold textSecondary>
+        {Records.text('severity_slider_today_label')}
+      </Text>
+    ) : (
+      <DateText key="day" date={recordTime} dateFormat="medium" bold textSecondary />
+    ),
+    <DateText key="time" date={recordTime} timeFormat="short" bold textSecondary />,
+  );
+}

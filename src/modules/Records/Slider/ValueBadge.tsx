@@ -1,0 +1,52 @@
+import { StyleSheet, Text, View } from 'react-native';
+import { fontFamily } from '../../../shared/components/fontFamily';
+import { getSeverityColor, type SeverityMode } from '../../../shared/components/severityColors';
+import { Star } from '../../../shared/components/Star';
+
+interface Props {
+  readonly value: number;
+  readonly mode?: SeverityMode;
+  /** Points down at the thumb that it belongs to. */
+  readonly pointer?: boolean;
+}
+
+/** A slider's value as a whole number, in its colour. */
+export function ValueBadge({ value, mode, pointer }: Props) {
+  const backgroundColor = getSeverityColor(value, mode);
+  const isStar = pointer && mode === 'DailyReflection';
+  return (
+    <View>
+      {isStar ? (
+        <Star size={badgeWidth} color={backgroundColor} />
+      ) : (
+        <View style={[styles.box, { backgroundColor }]} />
+      )}
+      {pointer && !isStar && <View style={[styles.pointer, { backgroundColor }]} />}
+      <Text allowFontScaling={false} style={[styles.number, { top: isStar ? 12 : 8 }]}>
+        {Math.round(value)}
+      </Text>
+    </View>
+  );
+}
+
+export const badgeWidth = 50;
+
+const styles = StyleSheet.create({
+  box: { width: badgeWidth, height: 43, borderRadius: 5 },
+  pointer: {
+    alignSelf: 'center',
+    width: 15,
+    height: 15,
+    marginTop: -10,
+    borderRadius: 3,
+    transform: [{ rotate: '45deg' }],
+  },
+  number: {
+    position: 'absolute',
+    width: badgeWidth,
+    fontFamily,
+    fontSize: 21,
+    textAlign: 'center',
+    color: '#303639',
+  },
+});

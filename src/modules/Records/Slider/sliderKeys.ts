@@ -1,0 +1,10 @@
+import type { ViewProps } from 'react-native';
+
+/** Lets a screen reader move a slider's value; `move` takes the number of steps. */
+export function sliderKeys(move: (steps: number) => void): ViewProps {
+  return {
+    accessible: true,
+    accessibilityActions: [{ name: 'increment' }, { name: 'decrement' }],
+    onAccessibilityAction: ({ nativeEvent }) => move(nativeEvent.actionName === 'increment' ? 1 : -1),
+  };
+}

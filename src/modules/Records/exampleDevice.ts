@@ -1,0 +1,21 @@
+import { applyMiddleware, combineReducers, createStore } from 'redux';
+import { withExtraArgument } from 'redux-thunk';
+import type { AppStore } from '../../core/store/types';
+import { FieldsReducer } from '../Fields/reducer';
+import { SyncReducer } from '../Sync/reducer';
+import type { DiaryRecord } from './model';
+import { RecordsReducer } from './reducer';
+
+/** A device of its own for a test, with a diary and a clock to set. */
+export function exampleDevice(list: readonly DiaryRecord[] = [], start = '2024-03-14T15:40Z') {
+  const clock = { time: Date.parse(start) };
+  const reducer = combineReducers({ fields: FieldsReducer, records: RecordsReducer, sync: SyncReducer });
+  const state = { records: { current: {}, list, deleted: [], overlays: {}, consecutive: 0 } };
+  const services = { now: () => clock.time, random: () => 0 };
+  const store = createStore(
+    reducer as never,
+    state as never,
+    applyMiddleware(withExtraArgument(services)),
+  ) as unknown as AppStore;
+  return { clock, store, dispatch: store.dispatch, diary: () => store.getState().records };
+}

@@ -1,0 +1,56 @@
+import { StyleSheet, View } from 'react-native';
+import { Text } from '../../../shared/components';
+import { choiceKeys } from '../../../shared/components/layers/choiceKeys';
+import { getSeverityColor } from '../../../shared/components/severityColors';
+import { useThemeContext } from '../../../shared/components/theme';
+import { TouchableNative } from '../../../shared/components/TouchableNative';
+import type { EffectType } from '../model';
+
+const severities: Readonly<Record<EffectType, number>> = { alleviating: 0, ineffective: 5, aggravating: 10 };
+
+interface Props<Effect extends EffectType> {
+  readonly question: string;
+  readonly effects: readonly { readonly effect: Effect; readonly text: string }[];
+  readonly selected: EffectType;
+  readonly onSelect: (effect: Effect) => void;
+}
+
+/** Asks what something did to the pain. */
+export function EffectChoice<Effect extends EffectType>(props: Props<Effect>) {
+  const { question, effects, selected, onSelect } = props;
+  const { colors } = useThemeContext();
+  return (
+    <>
+      <Text small textSecondary style={styles.question}>
+        {question}
+      </Text>
+      <View role="radiogroup" aria-label={question} {...choiceKeys} style={styles.row}>
+        {effects.map(({ effect, text }) => {
+          const isSelected = effect === selected;
+          const backgroundColor = isSelected ? getSeverityColor(severities[effect]) : colors.defaultWindowBg;
+          return (
+            <TouchableNative
+              key={effect}
+              role="radio"
+              aria-checked={isSelected}
+              onPress={() => onSelect(effect)}
+              style={[styles.button, { backgroundColor }]}
+            >
+              <Text medium center textSecondary style={isSelected && styles.selected}>
+                {text}
+              </Text>
+            </TouchableNative>
+          );
+        })}
+      </View>
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  question: { marginVertical: 8 },
+  row: { flexDirection: 'row', gap: 8 },
+  // In both themes, as on the slider: white can't be read on yellow.
+  selected: { color: '#303639' },
+  button: { flex: 1, minHeight: 48, justifyContent: 'center', padding: 4, borderRadius: 4 },
+});

@@ -1,0 +1,114 @@
+import { memo } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useDispatch } from 'react-redux';
+import type { AppDispatch } from '../../../core/store/types';
+import { Button, FloatingInput, ListSectionItem, Text } from '../../../shared/components';
+import { toSentenceCase } from '../../../shared/components/textCase';
+import type { FactorMedication, MedicationFactor } from '../../Fields/model';
+import { getMedicationNameAndBrand } from '../../Meds/display';
+import { Meds } from '../../Meds/texts';
+import { defaultDosageUnit, medicationsDosageUnits } from '../../Meds/units';
+import { changeDosage, changeMedicationType, checkMedication, checkNoMedications } from '../editing';
+import type { RecordMedication } from '../model';
+import { Records } from '../texts';
+import { EffectChoice } from './EffectChoice';
+
+interface Props {
+  readonly item: MedicationFactor;
+  /** The one of the item's strengths that the row stands for. */
+  readonly variant: FactorMedication;
+  /** What the record says about it; absent when it wasn't taken. */
+  readonly taken?: RecordMedication;
+  readonly noneTaken: boolean;
+}
+
+export const MedicationItem = memo(function MedicationItem({ item, variant, taken, noneTaken }: Props) {
+  const dispatch = useDispatch<AppDispatch>();
+  const { name, brand } = getMedicationNameAndBrand(item, variant);
+  const form = medicationsDosageUnits.find(({ value }) => value === (variant.units || defaultDosageUnit));
+
+  const press = () => {
+    if (noneTaken) dispatch(checkNoMedications(false));
+    dispatch(checkMedication(variant));
+  };
+  return (
+    <ListSectionItem
+      checkbox
+      label={name}
+      secondaryLabel={brand}
+      brvicon={form?.icon_code}
+      checked={taken !== undefined}
+      disabled={noneTaken}
+      onPress={press}
+    >
+      <Dosage
+        variant={variant}
+        dosage={taken?.dosage ?? ''}
+        unit={form && toSentenceCase(Meds.text(`${form.display_value}_plural`))}
+      />
+      <EffectChoice
+        question={Records.text('medications_section_type_header')}
+        effects={[
+          { effect: 'alleviating', text: Records.text('medications_section_alleviating_button') },
+          { effect: 'ineffective', text: Records.text('medications_section_ineffective_button') },
+          { effect: 'aggravating', text: Records.text('medications_section_aggravating_button') },
+        ]}
+        selected={taken?.typeOfMedication ?? 'alleviating'}
+        onSelect={(effect) => dispatch(changeMedicationType(variant, effect))}
+      />
+    </ListSectionItem>
+  );
+});
+
+interface DosageProps {
+  readonly variant: FactorMedication;
+  readonly dosage: string;
+  readonly unit?: string;
+}
+
+function Dosage({ variant, dosage, unit }: DosageProps) {
+  const dispatch = useDispatch<AppDispatch>();
+  const usual = [...new Set(variant.dosages.filter((value) => value !== null && value !== '').map(String))];
+  const setDosage = (text: string) => dispatch(changeDosage(variant, text, false));
+  return (
+    <>
+      <FloatingInput
+        label={Records.text('medications_section_dosage_label')}
+        keyboardType="numeric"
+        value={dosage}
+        onChangeText={setDosage}
+        customInjectedElement={
+          unit ? (
+            <Text textSecondary style={styles.unit}>
+              {unit}
+            </Text>
+          ) : null
+        }
+      />
+      {usual.length > 0 && (
+        <>
+          <Text small textSecondary>
+            {Records.text('medications_section_dosage_helper_label')}
+          </Text>
+          <View style={styles.usual}>
+            {usual.map((value) => (
+              <Button
+                key={value}
+                outlined
+                text={value}
+                onPress={() => setDosage(value)}
+                style={styles.usualDose}
+              />
+            ))}
+          </View>
+        </>
+      )}
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  unit: { position: 'absolute', right: 12, bottom: 14, pointerEvents: 'none' },
+  usual: { flexDirection: 'row', flexWrap: 'wrap', gap: 8, marginVertical: 8 },
+  usualDose: { minWidth: 56, minHeight: 48 },
+});

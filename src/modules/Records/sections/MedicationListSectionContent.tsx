@@ -1,0 +1,80 @@
+import { StyleSheet } from 'react-native';
+import { useDispatch, useSelector } from 'react-redux';
+import { SharedStrings } from '../../../core/catalogs/SharedStrings';
+import type { AppDispatch, RootState } from '../../../core/store/types';
+import { ListSectionItem, Text } from '../../../shared/components';
+import { getFieldName, isNothingNamedField, sortFieldsByPostition } from '../../Fields/display';
+import type { FieldItem, MedicationFactor } from '../../Fields/model';
+import { checkMedication, checkNoMedications } from '../editing';
+import type { RecordMedications } from '../model';
+import { Records } from '../texts';
+import { ListFooter } from './ListFooter';
+import { MedicationItem } from './MedicationItem';
+import { SectionBody, type SectionBodyProps } from './SectionBody';
+
+const noMedications: RecordMedications = {};
+
+function isMedicationFactor(item: FieldItem): item is MedicationFactor {
+  return Boolean(item.isMedication && item.medication?.length && !item.deleted);
+}
+
+/** The user's medications: which were taken, how much, and what they did to the pain. */
+export function MedicationListSectionContent({ expanded }: SectionBodyProps) {
+  const dispatch = useDispatch<AppDispatch>();
+  const items = sortFieldsByPostition(useSelector(({ fields }: RootState) => fields.alleviating_factor));
+  const medications = useSelector(
+    ({ records }: RootState) => records.current.record?.medications ?? noMedications,
+  );
+  const noneTaken = useSelector(({ records }: RootState) => Boolean(records.current.record?.no_medications));
+  const nothing = items.find(({ name }) => isNothingNamedField(name));
+  const known = items.filter(isMedicationFactor);
+
+  const pressNothing = () => {
+    dispatch(checkNoMedications(!noneTaken));
+    // A record from elsewhere may hold medications all the same; taking the declaration back keeps them.
+    if (noneTaken) Object.keys(medications).forEach((nid) => dispatch(checkMedication({ nid })));
+  };
+  return (
+    <SectionBody expanded={expanded}>
+      {nothing && (
+        <ListSectionItem
+          checkbox
+          label={getFieldName(nothing)}
+          secondaryLabel={SharedStrings.text('list_section_content_nothing_item_subtitle')}
+          brvicon="none"
+          checked={noneTaken}
+          onPress={pressNothing}
+        />
+      )}
+      {known
+        .filter(({ show }) => show)
+        .map((item) => {
+          const variant = item.medication.findLast(({ nid }) => nid in medications) ?? item.medication[0];
+          return (
+            variant && (
+              <MedicationItem
+                key={item.id}
+                item={item}
+                variant={variant}
+                taken={medications[variant.nid]}
+                noneTaken={noneTaken}
+              />
+            )
+          );
+        })}
+      {known.length === 0 ? (
+        <Text textSecondary center style={styles.empty}>
+          {Records.text('medications_section_no_medications')}
+        </Text>
+      ) : (
+        <ListFooter
+          hiddenCount={known.filter(({ show }) => !show).length}
+          screen="editFactorMedicationsList"
+          tag="medications_edit_list"
+        />
+      )}
+    </SectionBody>
+  );
+}
+
+const styles = StyleSheet.create({ empty: { marginVertical: 10 } });

@@ -1,0 +1,34 @@
+import { Records } from '../texts';
+import { durationText, readDuration } from './duration';
+
+afterEach(() => Records.setLanguage('en'));
+
+test.each([
+  [0, 'Hours', ''],
+  [5400, 'Minutes', '90'],
+  [5400, 'Hours', '1.5'],
+  [5400, 'Seconds', '5400'],
+  [1200, 'Hours', '0.33'],
+  [3600, 'Hours', '1'],
+  [90, 'Minutes', '2'],
+] as const)('%i seconds in %s read "%s"', (seconds, unit, text) => {
+  expect(durationText(seconds, unit)).toBe(text);
+});
+
+test.each([
+  ['1.5', 'Hours', 5400],
+  ['1.1', 'Hours', 3960],
+  ['', 'Hours', 0],
+  ['1,5', 'Hours', undefined],
+  ['-5', 'Minutes', undefined],
+  ['1e999', 'Seconds', undefined],
+  ['x', 'Seconds', undefined],
+] as const)('"%s" typed in %s is %s seconds', (text, unit, seconds) => {
+  expect(readDuration(text, unit)).toBe(seconds);
+});
+
+test('a language with decimal commas reads and writes them', () => {
+  Records.setLanguage('de');
+  expect(readDuration('1,5', 'Hours')).toBe(5400);
+  expect(durationText(5400, 'Hours')).toBe('1,5');
+});

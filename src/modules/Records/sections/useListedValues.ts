@@ -1,0 +1,31 @@
+import { useMemo, useState } from 'react';
+import { useSelector } from 'react-redux';
+import type { RootState } from '../../../core/store/types';
+import { sortFieldsByPostition } from '../../Fields/display';
+import type { FieldItem, FieldType } from '../../Fields/model';
+
+interface ListedValues {
+  readonly items: readonly FieldItem[];
+  /** How many more the list's editor could show. */
+  readonly hiddenCount: number;
+}
+
+/** The values of a list to choose from. A hidden one stands among them once the entry has held it. */
+export function useListedValues(type: FieldType, chosen: readonly number[]): ListedValues {
+  const list = useSelector(({ fields }: RootState) => fields[type]);
+  const [held, setHeld] = useState(chosen);
+  const added = chosen.filter((id) => !held.includes(id));
+  if (added.length > 0) setHeld([...held, ...added]);
+
+  const values = useMemo(
+    () => sortFieldsByPostition(list).filter(({ deleted, medication }) => !deleted && !medication),
+    [list],
+  );
+  return useMemo(
+    () => ({
+      items: values.filter(({ id, show }) => show || held.includes(id)),
+      hiddenCount: values.filter(({ show }) => !show).length,
+    }),
+    [values, held],
+  );
+}

@@ -1,0 +1,13 @@
+import Entypo from '@expo/vector-icons/Entypo';
+import FontAwesome from '@expo/vector-icons/FontAwesome';
+import Ionicons from '@expo/vector-icons/Ionicons';
+import MaterialCommunityIcons from '@expo/vector-icons/MaterialCommunityIcons';
+import MaterialIcons from '@expo/vector-icons/MaterialIcons';
+import { IconSet } from './IconSet';
+
+const sets = [IconSet, MaterialCommunityIcons, MaterialIcons, Ionicons, Entypo, FontAwesome];
+
+/** An icon is blank until its font is there, so the app fetches them all while it starts. */
+export async function loadIconFonts(): Promise<void> {
+  await Promise.all(sets.map((set) => set.loadFont()));
+}
