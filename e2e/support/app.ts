@@ -26,6 +26,7 @@ export async function newDevice(options: BrowserContextOptions = phone): Promise
 /** Opens the app at a path and waits until its first screen stands. Anything it throws fails the test. */
 export async function openApp(device: BrowserContext, path = '/'): Promise<Page> {
   const page = await device.newPage();
+  page.setDefaultTimeout(10_000);
   page.on('pageerror', (error) => {
     throw error;
   });

@@ -1,0 +1,102 @@
+import type { Page } from 'playwright-core';
+import { devices, newDevice, openApp } from './support/app';
+
+const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name });
+const text = (page: Page, shown: string) => page.getByText(shown, { exact: true });
+
+async function firstRecord(page: Page) {
+  await button(page, 'Add your first pain record').click();
+  await button(page, 'Add pain record').click();
+}
+
+async function openResults(page: Page) {
+  await page.getByRole('tab', { name: 'Results' }).click();
+}
+
+async function chooseInMenu(page: Page, entry: string) {
+  await button(page, 'More').first().click();
+  await page.getByRole('menuitem', { name: entry }).click();
+}
+
+test('a new user notes a pain, finds it the next day, corrects and deletes it', async () => {
+  const device = await newDevice();
+  const page = await openApp(device);
+  await button(page, 'Add your first pain record').click();
+
+  const slider = page.getByRole('slider', { name: 'Severity' });
+  const track = (await slider.boundingBox())!;
+  await page.touchscreen.tap(track.x + track.width * 0.7, track.y + track.height / 2);
+  await button(page, 'Add pain record').click();
+  await button(page, 'Where does it hurt?').click();
+  await page.getByRole('checkbox', { name: 'Head' }).click();
+  await button(page, 'What besides medication did you try').click();
+  await page.getByRole('checkbox', { name: 'Heat' }).click();
+  await button(page, 'Save record and close').click();
+  await text(page, 'Pain record saved successfully').waitFor();
+  await page.close();
+
+  const nextDay = await openApp(device);
+  await openResults(nextDay);
+  await text(nextDay, 'Head').waitFor();
+  await text(nextDay, 'Details').click();
+  await text(nextDay, 'Heat').waitFor();
+  expect(await nextDay.getByText('1/1 record shown').count()).toBe(1);
+
+  await chooseInMenu(nextDay, 'Edit');
+  await button(nextDay, 'Notes').click();
+  await nextDay.getByRole('textbox').fill('It began after lunch');
+  await button(nextDay, 'Save record and close').click();
+  await text(nextDay, 'It began after lunch').waitFor();
+
+  await chooseInMenu(nextDay, 'Delete');
+  await nextDay.getByRole('dialog').getByRole('button', { name: 'Delete' }).click();
+  await text(nextDay, 'It began after lunch').waitFor({ state: 'detached' });
+  await nextDay.reload();
+  await openResults(nextDay);
+  await nextDay.getByText('0/0 records shown').waitFor();
+});
+
+test('leaving with changes asks, by the icon and by the back button alike', async () => {
+  const page = await openApp(await newDevice());
+  await firstRecord(page);
+  await button(page, 'Notes').click();
+  await page.getByRole('textbox').fill('Do not lose me');
+
+  await page.goBack();
+  await button(page, 'Back to editing').click();
+  expect(await page.getByRole('textbox').inputValue()).toBe('Do not lose me');
+
+  await button(page, 'Back').first().click();
+  await button(page, 'Save and close').click();
+  await openResults(page);
+  await text(page, 'Do not lose me').waitFor();
+});
+
+test('closing the app in the middle of a correction leaves the stored record as it was', async () => {
+  const device = await newDevice();
+  const page = await openApp(device);
+  await firstRecord(page);
+  await button(page, 'Notes').click();
+  await page.getByRole('textbox').fill('As it was');
+  await button(page, 'Save record and close').click();
+  await openResults(page);
+  await chooseInMenu(page, 'Edit');
+  await button(page, 'Notes').click();
+  await page.getByRole('textbox').fill('Half a sent');
+  await page.close();
+
+  const reopened = await openApp(device);
+  await openResults(reopened);
+  await text(reopened, 'As it was').waitFor();
+});
+
+test('the day gets one reflection, on a tablet too', async () => {
+  const page = await openApp(await newDevice(devices.tablet));
+  await firstRecord(page);
+  await button(page, 'Save record and close').click();
+  await button(page, 'Add daily reflection').click();
+  await page.getByRole('slider').last().press('End');
+  await button(page, /^Save/).click();
+  await openResults(page);
+  await page.getByText('2/2 records shown').waitFor();
+});
