@@ -1,5 +1,6 @@
 import { storeParts } from '../../src/core/start/store';
 import { createPersistedStore } from '../../src/core/store/createPersistedStore';
+import type { DiaryRecord } from '../../src/modules/Records/model';
 import type { KeyValueStorage } from '../../src/platform/KeyValueStorage';
 import { openStorage } from '../../src/platform/storage';
 import { diaryOf, sizes } from './diary';
@@ -30,11 +31,18 @@ function counted(storage: KeyValueStorage) {
   return { storage: { ...storage, write }, written };
 }
 
+/** A device on which the diary was written in earlier runs; also gives the length of the diary's text. */
+export async function startWith(name: string, diary: readonly DiaryRecord[]) {
+  const records = JSON.stringify({ state: { list: diary, deleted: [] } });
+  await openStorage(name).write(new Map([['records', records]]));
+  const device = await start(openStorage(name));
+  await device.flush();
+  return { ...device, length: records.length };
+}
+
 async function measure(size: number) {
   const name = `bench-${size}`;
-  const records = JSON.stringify({ state: { list: diaryOf(size), deleted: [] } });
-  await openStorage(name).write(new Map([['records', records]]));
-  await (await start(openStorage(name))).flush();
+  const { length } = await startWith(name, diaryOf(size));
 
   const restore = await median(5, () => timeOf(() => start(openStorage(name))));
   const { storage, written } = counted(openStorage(name));
@@ -51,7 +59,7 @@ async function measure(size: number) {
     sizesOfSaves.push(written.bytes);
     return time;
   });
-  return { total: records.length, restore, save, bytes: Math.max(...sizesOfSaves) };
+  return { total: length, restore, save, bytes: Math.max(...sizesOfSaves) };
 }
 
 const ms = (time: number) => `${time.toFixed(1)} ms`;
