@@ -1,9 +1,16 @@
 import { trackAddCustomValue } from '../../core/reporting/tracking';
 import type { AppThunk } from '../../core/store/types';
 import type { Medication, MedicationId } from '../Meds/model';
-import { updateOverlay } from '../Records/overlays';
+import { checkOverlay, updateOverlay } from '../Records/overlays';
 import { sync } from '../Sync/actions';
-import { twinOf, type DefaultField, type FieldItem, type FieldsAction, type FieldType } from './model';
+import {
+  twinOf,
+  withTwin,
+  type DefaultField,
+  type FieldItem,
+  type FieldsAction,
+  type FieldType,
+} from './model';
 import { prepareFactor } from './prepareFactor';
 
 export function addField(fieldType: FieldType, fieldName: string): AppThunk<Promise<void>> {
@@ -30,7 +37,13 @@ export function renameField({ type, id, name }: FieldItem, newName: string): App
 }
 
 export function deleteField(fieldType: FieldType, fieldId: number): AppThunk<Promise<void>> {
-  return async (dispatch) => {
+  return async (dispatch, getState) => {
+    const { fields, records } = getState();
+    const name = fields[fieldType][fieldId]?.name;
+    for (const type of withTwin(fieldType)) {
+      // Nobody could take the mark off a value that no list shows.
+      if (name && records.overlays[type]?.includes(name)) dispatch(checkOverlay(type, fieldId, name));
+    }
     // The lists delete both twins at once; the records still hold the other one's id.
     const twin = twinOf(fieldType);
     if (twin) dispatch({ type: 'DELETE_FIELD', payload: { fieldType: twin, fieldId } });

@@ -46,7 +46,7 @@ export function FooterButton({ text = '', onPress, disabled, loading, loadingTex
         >
           {loading ? (
             <>
-              <ActivityIndicator size="small" color={colors.white} />
+              <ActivityIndicator aria-hidden size="small" color={colors.white} />
               {Boolean(loadingText) && (
                 <Text white fontWeight="500" style={styles.loadingText}>
                   {loadingText}

@@ -75,7 +75,7 @@ export function HeaderIcon(props: Props) {
   const spokenName = glyph && spokenNames[glyph.name];
 
   const content = () => {
-    if (loading) return <ActivityIndicator color={colors.white} />;
+    if (loading) return <ActivityIndicator aria-hidden color={colors.white} />;
     if (text) return <Text style={[{ color }, contentStyle]}>{text}</Text>;
     if (!glyph) return children;
     return <Icon {...glyph} size={designConstants.icons.size} color={color} style={contentStyle} />;

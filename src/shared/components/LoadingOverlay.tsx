@@ -3,6 +3,7 @@ import { ActivityIndicator, StyleSheet, Text, View, type StyleProp, type TextSty
 import { designConstants } from '../../core/designConstants';
 import { fontFamily } from './fontFamily';
 import { ModalLayer } from './layers/ModalLayer';
+import { phrase } from './phrase';
 
 interface Props extends PropsWithChildren {
   readonly visible: boolean;
@@ -57,7 +58,7 @@ function SpinnerWithText({
   if (children) return children;
   return (
     <View role="status" aria-live="polite" style={styles.content}>
-      <ActivityIndicator color={color} size={size} />
+      <ActivityIndicator color={color} size={size} aria-label={phrase('Loading...')} />
       <View style={styles.belowCentre}>
         <Text style={[styles.text, textStyle]}>{textContent}</Text>
       </View>

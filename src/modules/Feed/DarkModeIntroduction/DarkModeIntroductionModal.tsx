@@ -52,14 +52,14 @@ export function DarkModeIntroductionModal() {
         </Animated.View>
         <Animated.View style={[styles.choice, { borderColor: accent }]}>
           <Button onPress={choose('light')} style={styles.bare}>
-            <AnimatedText medium style={{ color: accent }}>
+            <AnimatedText medium fontWeight="500" style={{ color: accent }}>
               {Feed.text('dark_mode_introduction_light_mode_button')}
             </AnimatedText>
           </Button>
         </Animated.View>
         <View style={styles.deviceChoice}>
           <Button onPress={choose(null)} style={styles.bare}>
-            <AnimatedText medium style={{ color: accent }}>
+            <AnimatedText medium fontWeight="500" style={{ color: accent }}>
               {Feed.text('dark_mode_introduction_system_mode_button')}
             </AnimatedText>
           </Button>

@@ -27,7 +27,7 @@ export function AddButtons({ withReflection }: { readonly withReflection: boolea
         tag="create_record"
         text={`＋  ${toSentenceCase(Feed.text('main_screen_add_record_button'))}`}
         onPress={addPainRecord}
-        style={styles.button}
+        style={[styles.button, styles.main]}
       />
       {withReflection && hasScreen('createReflection') && (
         <Button
@@ -52,5 +52,6 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     marginTop: 16,
   },
-  button: { minWidth: 240, minHeight: designConstants.heights.touchableMinHeight, margin: 8 },
+  button: { minHeight: designConstants.heights.touchableMinHeight, margin: 8 },
+  main: { minWidth: 240 },
 });

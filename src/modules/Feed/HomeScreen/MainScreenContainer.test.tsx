@@ -11,6 +11,8 @@ const dragHint = 'Drag this slider';
 const reflectionButton = '＋ Add daily reflection';
 const user = { user_id: 1 };
 
+beforeEach(() => jest.useFakeTimers());
+
 test.each([
   ['a newcomer', { user: null, synced: false, list: [] }, [dragHint]],
   ['a user whose records may still come', { user, synced: false, list: [] }, []],

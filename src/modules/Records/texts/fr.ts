@@ -112,7 +112,7 @@ export const fr: Translation<typeof en> = {
   severity_slider_how_was_your_pain_at_date: 'Comment était votre douleur le {0} à {1} ?',
   severity_slider_right_now_label: 'en ce moment',
   severity_slider_change_date_time: "Changer la date/l'heure",
-  severity_slider_drag_this_slider: 'Faites glisser le curseur',
+  severity_slider_drag_this_slider: 'Glissez le curseur',
   record_card_factor_alleviating: shared('Better', 'fr'),
   record_card_factor_ineffective: shared('No Change', 'fr'),
   record_card_factor_aggravating: shared('Worse', 'fr'),

@@ -111,7 +111,7 @@ export const ko: Translation<typeof en> = {
   severity_slider_how_was_your_pain_at_date: '{0} {1} 통증이 어떠셨어요?',
   severity_slider_right_now_label: '지금',
   severity_slider_change_date_time: '날짜/시각 변경',
-  severity_slider_drag_this_slider: '막대를 움직여 주세요',
+  severity_slider_drag_this_slider: '막대를 미세요',
   record_card_factor_alleviating: shared('Better', 'ko'),
   record_card_factor_ineffective: shared('No Change', 'ko'),
   record_card_factor_aggravating: shared('Worse', 'ko'),

@@ -175,6 +175,7 @@ export function FloatingInput(props: FloatingInputProps) {
   return (
     <View style={[styles.frame, props.disablePointerEvents && styles.blocked, props.style]}>
       <View
+        aria-disabled={disabled}
         style={[styles.box, { borderColor }, background]}
         onStartShouldSetResponder={() => !disabled}
         onResponderRelease={field.focus}

@@ -28,9 +28,9 @@ export function ToastLayer() {
   const { bottom } = useSafeAreaInsets();
   return (
     <KeyboardAvoidingView behavior="padding" style={styles.layer}>
-      <View aria-live="polite" style={{ marginBottom: bottom + footer.buttonContainerHeight }}>
+      <View aria-live="polite">
         {isTop && toast && (
-          <View style={styles.toast}>
+          <View style={[styles.toast, { marginBottom: bottom + footer.buttonContainerHeight }]}>
             <Text style={styles.text}>{toast.text}</Text>
           </View>
         )}
@@ -41,9 +41,11 @@ export function ToastLayer() {
 
 const styles = StyleSheet.create({
   layer: {
-    ...StyleSheet.absoluteFill,
+    position: 'absolute',
+    left: 0,
+    right: 0,
+    bottom: 0,
     zIndex: 1,
-    justifyContent: 'flex-end',
     alignItems: 'center',
     paddingHorizontal: paddings.edgePadding,
     pointerEvents: 'none',

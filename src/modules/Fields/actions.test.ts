@@ -1,0 +1,11 @@
+import { exampleDevice } from '../Records/exampleDevice';
+import { checkOverlay } from '../Records/overlays';
+import { deleteField } from './actions';
+
+test('a deleted value is no longer marked in the calendar', async () => {
+  const { store, dispatch } = exampleDevice();
+  const [, value] = store.getState().fields.location;
+  dispatch(checkOverlay('location', value!.id, value!.name));
+  await dispatch(deleteField('location', value!.id));
+  expect(store.getState().records.overlays.location).toEqual([]);
+});
