@@ -10,6 +10,7 @@ const server = start('expo', ['start', '--port', String(port), '--localhost'], {
   stdio: ['ignore', 'ignore', 'inherit'],
 });
 server.on('exit', (code) => process.exit(code ?? 0));
+for (const signal of ['SIGINT', 'SIGTERM', 'SIGHUP']) process.on(signal, () => server.kill(signal));
 
 console.log('Preparing the app. The first time takes a minute …');
 await answered(address);

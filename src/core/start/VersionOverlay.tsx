@@ -9,7 +9,7 @@ const precompiled = 'HermesInternal' in globalThis;
 
 const text =
   `V. ${deviceFacts.appVersion}.${deviceFacts.buildNumber}${getConfig('BRV_BUGSNAG_STAGE')} ` +
-  `${deviceFacts.model} ${deviceFacts.systemVersion} ${Math.round(width)}x${Math.round(height)}\n\n` +
+  `${deviceFacts.modelId} ${deviceFacts.systemVersion} ${Math.round(width)}x${Math.round(height)}\n\n` +
   `${buildInfo.branch} ${buildInfo.commit}H:${precompiled}`;
 
 /** Tells a tester which build runs on which device. */

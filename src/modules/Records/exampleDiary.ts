@@ -41,7 +41,9 @@ export function exampleDiary({
     .slice(0, size)
     .map((record, index): DiaryRecord => {
       // The index keeps apart what was written down in the same minute.
-      const created = record.recordTime + index + (random() < 0.05 ? 12 * HOUR : 0);
+      const atOnce = record.recordTime + index;
+      const later = atOnce + 12 * HOUR;
+      const created = random() < 0.05 && later <= end ? later : atOnce;
       return { ...record, createDate: created, updateDate: created, localUpdated: created };
     })
     .sort((one, other) => one.createDate - other.createDate)

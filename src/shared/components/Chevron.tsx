@@ -14,7 +14,8 @@ export function Chevron({ expanded }: { readonly expanded: boolean }) {
     return () => position.removeListener(listener);
   }, [position]);
   return (
-    <Svg width={14} height={14} viewBox="-1 -1 14 14" aria-hidden>
+    // The view follows the tip, so that the arrow is centred in both directions.
+    <Svg width={14} height={14} viewBox={`-1 ${(tip - 6) / 2 - 1} 14 14`} aria-hidden>
       <Path
         d={`M0 6L6 ${tip}L12 6`}
         fill="none"

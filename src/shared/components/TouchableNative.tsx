@@ -78,6 +78,8 @@ export function TouchableNative({
         }}
         style={({ pressed }) => [
           styles.surface,
+          // The press feedback and the focus ring keep to the control's corners.
+          { borderRadius: outer.borderRadius },
           inner,
           innerStyle,
           { pointerEvents },

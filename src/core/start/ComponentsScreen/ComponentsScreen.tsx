@@ -1,3 +1,4 @@
+import type { ComponentType } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { Container, Header, HeaderIcon, Text } from '../../../shared/components';
 import { useThemeContext } from '../../../shared/components/theme';
@@ -22,6 +23,30 @@ import { SectionsPanel } from './SectionsPanel';
 import { SeveritiesPanel } from './SeveritiesPanel';
 import { TextsPanel } from './TextsPanel';
 
+const panels: readonly (readonly [title: string, Panel: ComponentType])[] = [
+  ['Buttons', ButtonsPanel],
+  ['Inputs', InputsPanel],
+  ['Texts', TextsPanel],
+  ['Colors', ColorsPanel],
+  ['Elements', ElementsPanel],
+  ['Cards', CardsPanel],
+  ['Section drawer', SectionDrawerPanel],
+  ['Frequency selector', FrequencyPanel],
+  ['More buttons', MoreButtonsPanel],
+  ['Input states', InputStatesPanel],
+  ['Choices', ChoicesPanel],
+  ['Lists', ListsPanel],
+  ['Rows', RowsPanel],
+  ['Frequencies', FrequencyStatesPanel],
+  ['Messages', MessagesPanel],
+  ['Severities', SeveritiesPanel],
+  ['Whole screens', ScreensPanel],
+  ['Sections', SectionsPanel],
+  ['Glyphs', GlyphsPanel],
+];
+
+const wide = new Set(['Sections', 'Glyphs']);
+
 /** Everything the app is built from, side by side, for developers to look over. */
 export function ComponentsScreen() {
   const { colors, theme, setColorTheme, setForceLight } = useThemeContext();
@@ -37,63 +62,11 @@ export function ComponentsScreen() {
       </Header>
       <ScrollView>
         <View style={[styles.panels, { backgroundColor: colors.defaultWindowBg }]}>
-          <DummyScreen title="Buttons">
-            <ButtonsPanel />
-          </DummyScreen>
-          <DummyScreen title="Inputs">
-            <InputsPanel />
-          </DummyScreen>
-          <DummyScreen title="Texts">
-            <TextsPanel />
-          </DummyScreen>
-          <DummyScreen title="Colors">
-            <ColorsPanel />
-          </DummyScreen>
-          <DummyScreen title="Elements">
-            <ElementsPanel />
-          </DummyScreen>
-          <DummyScreen title="Cards">
-            <CardsPanel />
-          </DummyScreen>
-          <DummyScreen title="Section drawer">
-            <SectionDrawerPanel />
-          </DummyScreen>
-          <DummyScreen title="Frequency selector">
-            <FrequencyPanel />
-          </DummyScreen>
-          <DummyScreen title="More buttons">
-            <MoreButtonsPanel />
-          </DummyScreen>
-          <DummyScreen title="Input states">
-            <InputStatesPanel />
-          </DummyScreen>
-          <DummyScreen title="Choices">
-            <ChoicesPanel />
-          </DummyScreen>
-          <DummyScreen title="Lists">
-            <ListsPanel />
-          </DummyScreen>
-          <DummyScreen title="Rows">
-            <RowsPanel />
-          </DummyScreen>
-          <DummyScreen title="Sections">
-            <SectionsPanel />
-          </DummyScreen>
-          <DummyScreen title="Frequencies">
-            <FrequencyStatesPanel />
-          </DummyScreen>
-          <DummyScreen title="Messages">
-            <MessagesPanel />
-          </DummyScreen>
-          <DummyScreen title="Severities">
-            <SeveritiesPanel />
-          </DummyScreen>
-          <DummyScreen title="Whole screens">
-            <ScreensPanel />
-          </DummyScreen>
-          <DummyScreen wide title="Glyphs">
-            <GlyphsPanel />
-          </DummyScreen>
+          {panels.map(([title, Panel]) => (
+            <DummyScreen key={title} title={title} wide={wide.has(title)}>
+              <Panel />
+            </DummyScreen>
+          ))}
         </View>
       </ScrollView>
     </Container>

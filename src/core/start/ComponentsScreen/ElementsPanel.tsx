@@ -12,7 +12,9 @@ export function ElementsPanel() {
       <View style={{ height: 50 }}>
         <Spinner />
       </View>
-      <ThemedSwitch accessibilityLabel="Switch" />
+      <View style={{ alignItems: 'flex-start' }}>
+        <ThemedSwitch accessibilityLabel="Switch" />
+      </View>
       <TextTooltip touchableText="Touchable" secondaryText="Tooltiptext" />
     </>
   );

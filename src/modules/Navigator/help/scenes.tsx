@@ -52,6 +52,10 @@ export function PrivacyPolicyScene({ navigation }: ScreenProps) {
     else rootNavigation.reset({ routes: [{ name: 'auth' }] });
   };
   return (
-    <PackagedPage page="privacyPolicy" header={Navigator.text('privacy_policy_screen_header')} onBack={goBack} />
+    <PackagedPage
+      page="privacyPolicy"
+      header={Navigator.text('privacy_policy_screen_header')}
+      onBack={goBack}
+    />
   );
 }

@@ -1,23 +1,17 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
 import { useDispatch, useSelector, useStore } from 'react-redux';
-import { rootNavigation } from '../../../core/navigation/rootNavigation';
 import type { ScreenProps } from '../../../core/navigation/screens';
-import { trackStartRecordCreation } from '../../../core/reporting/tracking';
 import type { AppDispatch, RootState } from '../../../core/store/types';
 import { Toast } from '../../../shared/components';
 import { emptyPainRecord } from '../actions';
 import { hasChanges } from '../entries';
 import { EntryEditor } from '../EntryEditor/EntryEditor';
 import { draftKey, openNamedEntry } from '../EntryEditor/namedEntry';
-import { openInstead } from '../EntryEditor/openInstead';
-import { useLeaving } from '../EntryEditor/useLeaving';
-import { useSaving } from '../EntryEditor/useSaving';
+import { useEditor } from '../EntryEditor/useEditor';
 import { Records } from '../texts';
 import { RecordSectionDrawer } from './RecordSectionDrawer';
 import { storeRecord } from './storeRecord';
-
-const routes = ['createRecord', 'editRecord'];
 
 /** Writes a new pain record or changes a stored one. */
 export function CreateRecordScene({ navigation, route }: ScreenProps) {
@@ -43,24 +37,15 @@ export function CreateRecordScene({ navigation, route }: ScreenProps) {
     return () => clearTimeout(timer);
   }, [dispatch, getState, isFocused, draft]);
 
-  const clear = () => void dispatch(emptyPainRecord());
-  const [isSaving, save] = useSaving(async () => {
-    const isReflectionNext = await dispatch(storeRecord());
-    Toast.show({ text: Records.text('create_record_success_toast_text') });
-    if (isReflectionNext) {
-      trackStartRecordCreation('DailyReflection');
-      openInstead(navigation, 'createReflection');
-    } else {
-      rootNavigation.goBack({ navigation });
-    }
-    setTimeout(clear);
-  });
-  const leave = useLeaving(navigation, {
-    routes,
-    isSaving,
+  const { isSaving, save, leave } = useEditor({
+    navigation,
     hasChanges: () => hasChanges(getState().records.list, getState().records.current.record),
-    save,
-    clear,
+    store: async () => {
+      const isReflectionNext = await dispatch(storeRecord());
+      Toast.show({ text: Records.text('create_record_success_toast_text') });
+      return isReflectionNext ? 'createReflection' : undefined;
+    },
+    clear: () => void dispatch(emptyPainRecord()),
   });
 
   return (

@@ -1,23 +1,17 @@
 import { useEffect, useState } from 'react';
 import { useDispatch, useSelector, useStore } from 'react-redux';
-import { rootNavigation } from '../../../core/navigation/rootNavigation';
 import type { ScreenProps } from '../../../core/navigation/screens';
-import { trackStartRecordCreation } from '../../../core/reporting/tracking';
 import type { AppDispatch, RootState } from '../../../core/store/types';
 import { Toast } from '../../../shared/components';
 import { clearDailyReflection } from '../actions';
 import { hasChanges } from '../entries';
 import { EntryEditor } from '../EntryEditor/EntryEditor';
 import { draftKey } from '../EntryEditor/namedEntry';
-import { openInstead } from '../EntryEditor/openInstead';
-import { useLeaving } from '../EntryEditor/useLeaving';
-import { useSaving } from '../EntryEditor/useSaving';
+import { useEditor } from '../EntryEditor/useEditor';
 import { Records } from '../texts';
 import { DailyReflectionDrawer } from './DailyReflectionDrawer';
 import { openReflection } from './openReflection';
 import { storeReflection } from './storeReflection';
-
-const routes = ['createReflection', 'editReflection'];
 
 /** Writes a new daily reflection or changes a stored one. */
 export function CreateReflectionScene({ navigation, route }: ScreenProps) {
@@ -40,26 +34,15 @@ export function CreateReflectionScene({ navigation, route }: ScreenProps) {
     return () => clearTimeout(timer);
   }, [dispatch, id, isMissing]);
 
-  const clear = () => void dispatch(clearDailyReflection());
-  const drop = () => {
-    rootNavigation.goBack({ navigation });
-    // The emptied reflection has the day of the one just written.
-    setTimeout(clear);
-  };
-  const [isSaving, save] = useSaving(async () => {
-    const isRecordNext = await dispatch(storeReflection());
-    Toast.show({ text: Records.text('create_reflection_success_toast_text') });
-    if (!isRecordNext) return drop();
-    trackStartRecordCreation('PainRecord');
-    openInstead(navigation, 'createRecord');
-    setTimeout(clear);
-  });
-  const leave = useLeaving(navigation, {
-    routes,
-    isSaving,
+  const { isSaving, save, leave, close } = useEditor({
+    navigation,
     hasChanges: () => hasChanges(getState().records.list, getState().records.current.reflection),
-    save,
-    clear,
+    store: async () => {
+      const isRecordNext = await dispatch(storeReflection());
+      Toast.show({ text: Records.text('create_reflection_success_toast_text') });
+      return isRecordNext ? 'createRecord' : undefined;
+    },
+    clear: () => void dispatch(clearDailyReflection()),
   });
 
   return (
@@ -76,7 +59,7 @@ export function CreateReflectionScene({ navigation, route }: ScreenProps) {
       onSave={save}
       onLeave={leave}
     >
-      {isReady && <DailyReflectionDrawer key={draft} onDrop={drop} />}
+      {isReady && <DailyReflectionDrawer key={draft} onDrop={() => void close()} />}
     </EntryEditor>
   );
 }

@@ -32,7 +32,8 @@ export function EntryEditor(props: Props) {
   const { colors } = useThemeContext();
   const isTablet = designConstants.useIsTablet();
   return (
-    <Container>
+    // On phones the sections fill the width: below the last one their colour goes on.
+    <Container style={!isTablet && { backgroundColor: colors.defaultBackground }}>
       <Header>
         <HeaderIcon back onPress={onLeave} />
         <Text headerTitle>{title}</Text>

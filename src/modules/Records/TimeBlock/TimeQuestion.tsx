@@ -16,7 +16,9 @@ export function TimeQuestion({ question, buttonText, onPress }: Props) {
   const { colors } = useThemeContext();
   return (
     <View style={styles.block}>
-      <Text center>{question}</Text>
+      <Text center textBreakStrategy="balanced">
+        {question}
+      </Text>
       <Button outlined tag={buttonText} onPress={onPress} style={styles.button}>
         <Icon name="calendar" color={colors.buttonBlue} />
         <Text medium blue style={styles.label}>

@@ -1,0 +1,160 @@
+import type { AxeResults, RunOptions } from 'axe-core';
+import type { Page } from 'playwright-core';
+import { darkPalette, lightPalette } from '../src/shared/components/theme/palettes';
+import { newDevice, openApp } from './support/app';
+
+declare const axe: { run(options: RunOptions): Promise<AxeResults> };
+
+/** Each test has a panel of the gallery to itself. */
+let page: Page;
+beforeAll(async () => {
+  page = await openApp(await newDevice(), '/components');
+});
+
+const panel = (name: string) => page.getByRole('region', { name, exact: true });
+const dialog = () => page.getByRole('dialog');
+
+test('a field tells what is wrong with its text', async () => {
+  const form = panel('Input states');
+  const field = form.getByLabel('Email Address');
+  const error = form.getByText('This field cannot be empty');
+  const before = await error.count();
+  await field.fill('alex');
+  await field.fill('');
+  await error.nth(before).waitFor();
+  expect(await field.getAttribute('aria-invalid')).toBe('true');
+  await field.fill('alex@example.org');
+  expect(await error.count()).toBe(before);
+});
+
+test('a date is picked', async () => {
+  const form = panel('Inputs');
+  await form.getByRole('button', { name: 'Datepicker input' }).click();
+  await dialog().getByLabel('Datepicker input').fill('2024-02-29');
+  await dialog().getByRole('button', { name: 'Ok' }).click();
+  await form.getByText('2/29/2024').waitFor();
+});
+
+test('a picker and a drop-down list take a choice', async () => {
+  const choices = panel('Choices');
+  await choices.getByRole('button', { name: 'Constant' }).first().click();
+  await page.getByRole('radio', { name: 'Breakthrough' }).click();
+  await choices.getByRole('button', { name: 'Breakthrough' }).last().click();
+  await page.getByRole('radio', { name: 'Intermittent' }).click();
+  expect(await choices.getByRole('button', { name: 'Intermittent' }).count()).toBe(2);
+});
+
+test('a section opens and closes', async () => {
+  const drawer = panel('Section drawer');
+  const header = drawer.getByRole('button', { name: 'Section 2' });
+  await header.click();
+  await drawer.getByText('Custom sample').waitFor();
+  await header.click();
+  await drawer.getByText('Custom sample').waitFor({ state: 'hidden' });
+});
+
+test('a frequency is set', async () => {
+  const selector = panel('Frequency selector');
+  await selector.getByLabel('Repeat every').fill('2');
+  await selector.getByRole('button', { name: 'Unit of time' }).click();
+  await page.getByRole('radio', { name: 'week(s)' }).click();
+  await selector.getByRole('checkbox', { name: 'Wednesday' }).click();
+  await selector.getByRole('checkbox', { name: 'Wednesday', checked: true }).waitFor();
+  await selector.getByRole('button', { name: 'Time of Day' }).click();
+  await dialog().getByLabel('Time of Day').fill('08:30');
+  await dialog().getByRole('button', { name: 'Ok' }).click();
+  await selector.getByText('8:30 AM').waitFor();
+});
+
+test('an alert waits for its answer', async () => {
+  await panel('Messages').getByRole('button', { name: 'Question' }).click();
+  await dialog().getByText('Pain Record').waitFor();
+  await page.keyboard.press('Escape');
+  await dialog().getByRole('button', { name: 'Delete' }).click();
+  await dialog().waitFor({ state: 'detached' });
+  await page.locator('[aria-live]').getByText('Delete').waitFor();
+});
+
+test('the keyboard reaches every control and presses it', async () => {
+  const controls = await page.evaluate(() => {
+    const roles = ['button', 'checkbox', 'radio', 'switch', 'slider', 'link'].map((role) => `[role=${role}]`);
+    const found = [...document.querySelectorAll<HTMLElement>(`${roles}, input, textarea`)];
+    return found.filter((control) => control.checkVisibility() && !control.closest('[aria-disabled=true]'))
+      .length;
+  });
+  const reached = new Set<string>();
+  for (;;) {
+    await page.keyboard.press('Tab');
+    const path = await page.evaluate(() => {
+      const steps: number[] = [];
+      for (let at = document.activeElement; at?.parentElement; at = at.parentElement)
+        steps.push([...at.parentElement.children].indexOf(at));
+      return steps.join();
+    });
+    if (reached.has(path)) break;
+    reached.add(path);
+  }
+  expect(reached.size).toBeGreaterThanOrEqual(controls);
+
+  const rows = panel('Rows');
+  for (const control of [
+    rows.getByRole('checkbox', { name: 'End User License Agreement' }),
+    rows.getByRole('switch', { name: 'Pain Records' }),
+  ]) {
+    const before = await control.isChecked();
+    await control.press('Space');
+    expect(await control.isChecked()).toBe(!before);
+  }
+});
+
+test('the introduction of the dark theme stays until a choice is made', async () => {
+  await panel('Messages').getByRole('button', { name: 'Dark-mode introduction' }).click();
+  await dialog().getByText('You asked, we listened. Dark Mode is here.').waitFor();
+  await page.keyboard.press('Escape');
+  await page.mouse.click(5, 5);
+  await dialog().getByRole('button', { name: 'Use light theme' }).click();
+  await dialog().waitFor({ state: 'detached' });
+  expect(await page.evaluate(() => brelvio.store.getState().settings.show_dark_mode_introduction)).toBe(
+    false,
+  );
+});
+
+/** Texts that are weak by the book, but written in the app's given colours: by role, the text's under its ground's. */
+const weakTexts = {
+  defaultBackground: ['buttonBlue', 'gray', 'lightBlue', 'lightGray', 'lightGreen', 'redSoft', 'textLink'],
+  cardHeader: ['buttonBlue', 'redDanger'],
+  buttonBlue: ['white'],
+  lightGreen: ['white'],
+  blue: ['white'],
+} as const;
+
+test.each([
+  { theme: 'light', switches: 1, colors: lightPalette },
+  { theme: 'dark', switches: 2, colors: darkPalette },
+])('the $theme gallery shuts nobody out', async ({ switches, colors }) => {
+  const gallery = await openApp(await newDevice(), '/components');
+  const themeSwitch = gallery.getByRole('button', { name: 'Switch theme' });
+  for (let press = 0; press < switches; press++) await themeSwitch.click();
+  // The check can't judge texts out of sight, nor those above the invisible edges of small controls.
+  await gallery.setViewportSize({ width: 390, height: 15_000 });
+  await gallery.evaluate(() => {
+    for (const control of document.querySelectorAll('[data-toucharea]'))
+      control.removeAttribute('data-toucharea');
+  });
+  await gallery.addScriptTag({ path: require.resolve('axe-core') });
+  const { violations } = await gallery.evaluate(() => axe.run({ resultTypes: ['violations'] }));
+
+  const findings = violations
+    .filter(({ impact }) => impact === 'serious' || impact === 'critical')
+    .flatMap(({ id, nodes }) =>
+      nodes.map(({ any, html }) => {
+        const { fgColor, bgColor } = any[0]?.data ?? {};
+        return id === 'color-contrast' ? `${fgColor} on ${bgColor}` : `${id}: ${html}`;
+      }),
+    );
+  const accepted = Object.entries(weakTexts).flatMap(([ground, texts]) =>
+    texts.map((text) => `${colors[text]} on ${colors[ground as keyof typeof weakTexts]}`.toLowerCase()),
+  );
+  expect(findings).toContain(`${colors.white} on ${colors.lightGreen}`.toLowerCase());
+  expect(findings.filter((finding) => !accepted.includes(finding))).toEqual([]);
+});
