@@ -3,10 +3,6 @@ export const languages = ['en', 'de', 'es', 'fr', 'ko', 'ru', 'zh-rCN'] as const
 
 export type Language = (typeof languages)[number];
 
-export function isLanguage(text: string): text is Language {
-  return (languages as readonly string[]).includes(text);
-}
-
 /** "zh-rCN" is the name of a resource folder, not a locale tag; libraries want the real one. */
 export function localeTag(language: Language): string {
   return language === 'zh-rCN' ? 'zh-CN' : language;

@@ -48,9 +48,17 @@ export function pluralFunc<English extends EnglishTexts, Key extends PluralKey<E
       const language = catalog.getLanguage();
       const forms = registry.get(language)?.get(key) ?? {};
       const form = formsToTry(language, count).find((candidate) => forms[candidate] !== undefined);
-      return catalog.formatString((form && forms[form]) ?? '', ...values);
+      return catalog.formatString(withoutEmpty((form && forms[form]) ?? '', values), ...values);
     };
   return Object.fromEntries(keys.map((key) => [key, functionOf(key)])) as Record<Key, PluralFunction>;
+}
+
+/** An empty value takes its blank along: "every {0} day" becomes "every day". */
+function withoutEmpty(text: string, values: readonly (string | number)[]): string {
+  return values.reduce<string>(
+    (rest, value, index) => (value === '' ? rest.replace(`{${index}} `, '') : rest),
+    text,
+  );
 }
 
 /** A catalog with count-dependent texts keeps their functions as its `plurals`. */

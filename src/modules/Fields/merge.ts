@@ -18,16 +18,17 @@ export function clearSentFlags(state: FieldsState, sent: readonly FieldItem[]): 
   let next = state;
   for (const type of new Set(sent.map((item) => item.type))) {
     const sentById = new Map(sent.filter((item) => item.type === type).map((item) => [item.id, item]));
+    const namesInUse = new Set(state[type].map((item) => item && !item.deleted && item.name));
     const list = state[type].map((item) => {
       const asSent = item && sentById.get(item.id);
-      return asSent ? settle(item, asSent) : item;
+      return asSent ? settle(item, asSent, namesInUse.has(item.name)) : item;
     });
     next = withTwinList(next, type, list);
   }
   return next;
 }
 
-function settle(item: FieldItem, sent: FieldItem): FieldItem {
+function settle(item: FieldItem, sent: FieldItem, isNameInUse: boolean): FieldItem {
   const sameName = item.name === sent.name;
   const sameShow = Boolean(item.show) === Boolean(sent.show) && item.position === sent.position;
   const fid = sent.fid ?? item.fid;
@@ -38,7 +39,8 @@ function settle(item: FieldItem, sent: FieldItem): FieldItem {
     fid,
     flag_created: Boolean(item.flag_created) && !created,
     flag_updated: (created || Boolean(item.flag_updated)) && !(sameName && (created || sent.flag_updated)),
-    flag_deleted: (created && Boolean(item.deleted)) || (Boolean(item.flag_deleted) && !sent.flag_deleted),
+    // A new value of the same name takes over what the server created.
+    flag_deleted: item.flag_deleted ? !sent.flag_deleted : created && Boolean(item.deleted) && !isNameInUse,
     flag_update_show: Boolean(item.flag_update_show) && !(sameShow && sent.flag_update_show),
   };
 }
@@ -68,7 +70,9 @@ function withTwinList(state: FieldsState, type: FieldType, list: FieldList): Fie
 function mergeList(list: FieldList, sections: readonly SectionField[], type: FieldType): FieldList {
   const find = localItems(list, sections);
   // A slot stays even at the end of the list, so that its id is never given to another value.
-  const merged: (FieldItem | null)[] = list.map((item) => (item && isPending(item) ? item : null));
+  const merged: (FieldItem | null)[] = list.map((item) =>
+    item && (isPending(item) || isOffline(item)) ? item : null,
+  );
   const idsByName = new Map<string, number>();
   for (const section of sections) {
     const local = find(section);
@@ -79,6 +83,11 @@ function mergeList(list: FieldList, sections: readonly SectionField[], type: Fie
     idsByName.set(section.value, id);
   }
   return merged;
+}
+
+/** A medication added while the sync ran: the server hears of it next time, records may hold it already. */
+function isOffline({ medication }: FieldItem): boolean {
+  return Number(medication?.[0]?.nid) < 0;
 }
 
 /** Finds the local item of a server's entry: by name, or by server id when either side renamed it. */

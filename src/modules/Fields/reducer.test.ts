@@ -121,9 +121,15 @@ describe('what changes while an upload runs goes up next time', () => {
     ['the name', [rename('symptom', 22, 'Tickle')], { ...settled, name: 'Tickle', flag_updated: true }],
     ['shown or hidden', [show('symptom', 22, false)], { ...settled, show: 0, flag_update_show: true }],
     ['deleted', [remove('symptom', 22)], { ...settled, deleted: true, flag_deleted: true }],
+    [
+      'deleted and added again',
+      [remove('symptom', 22), add('symptom', 'Itch')],
+      { ...settled, deleted: true, flag_deleted: false },
+    ],
   ])('%s', (_what, meanwhile, expected) => {
     const state = run(created, ...meanwhile, add('symptom', 'Later'), clear(sent));
-    expect(state.symptom.slice(22)).toMatchObject([expected, { name: 'Later', flag_created: true }]);
+    expect(state.symptom[22]).toMatchObject(expected);
+    expect(state.symptom.at(-1)).toMatchObject({ name: 'Later', flag_created: true });
   });
 });
 
@@ -257,12 +263,22 @@ describe('a medication among the factors', () => {
     }
   });
 
-  test('is found by its server id, and leaves an empty slot behind', () => {
-    const changed = {
-      type: 'MED_NID_CHANGED',
-      payload: { old_nid: -3, nid: 812 },
-      shouldFilter: true,
+  const changed = {
+    type: 'MED_NID_CHANGED',
+    payload: { old_nid: -3, nid: 812 },
+    shouldFilter: true,
+  } as const;
+
+  test('stays when a sync ends that began before it was added', () => {
+    const sync = {
+      type: 'SYNC_CUSTOM_LISTS_SUCCESS',
+      custom_lists: { alleviating_factor: [], aggravating_factor: [] },
     } as const;
+    expect(entries(run(added, sync))).toEqual(entries(added));
+    expect(entries(run(FieldsReducer(added, changed), sync))).toEqual([null, null, null]);
+  });
+
+  test('is found by its server id, and leaves an empty slot behind', () => {
     const removed = run(FieldsReducer(added, changed), deleteOfflineMedicationFromFields(812));
     expect(entries(removed)).toEqual([null, null, null]);
     expect(run(removed, add('ineffective_factor', 'Tea')).alleviating_factor[18]?.name).toBe('Tea');

@@ -1,3 +1,4 @@
+import type { AppAction } from '../../core/store/types';
 import { addOfflineMedicationToFields } from '../Fields/actions';
 import { getDefaultFields } from '../Fields/defaults';
 import { FieldsReducer } from '../Fields/reducer';
@@ -56,22 +57,38 @@ test('the score of a reflection takes the place of the severity', () => {
   ]);
 });
 
-test('a record is converted again only when it or a name changes', () => {
-  const record = painRecord({ fields: { location: [9] } });
+test('a record is converted again only when it or one of its names changes', () => {
+  const record = painRecord({
+    fields: { location: [9] },
+    medications: { 12: { typeOfMedication: 'alleviating' } },
+  });
   const [first] = recordsDataTransformer([record], fields);
   expect(recordsDataTransformer([painRecord(), record], fields)[1]).toBe(first);
 
-  const hidden = FieldsReducer(fields, {
-    type: 'CHANGE_SHOW',
-    payload: { fieldType: 'location', fieldId: 9, show: false },
-  });
-  expect(hidden).not.toBe(fields);
-  expect(recordsDataTransformer([record], hidden)[0]).toBe(first);
-
-  const renamed = FieldsReducer(fields, {
+  const rename = (fieldId: number): AppAction => ({
     type: 'EDIT_FIELD',
-    payload: { fieldType: 'location', fieldId: 9, fieldName: 'Temple' },
+    payload: { fieldType: 'location', fieldId, fieldName: 'Temple' },
   });
+  const unrelated: AppAction[] = [
+    { type: 'ADD_FIELD', payload: { fieldType: 'location', fieldName: 'Ear' } },
+    addOfflineMedicationToFields(medication({ nid: 13 })),
+    rename(1),
+  ];
+  const others = unrelated.reduce(FieldsReducer, fields);
+  expect(recordsDataTransformer([record], others)[0]).toBe(first);
+
+  const renamed = FieldsReducer(others, rename(9));
   expect(recordsDataTransformer([record], renamed)[0]?.location).toEqual(['Temple']);
   expect(recordsDataTransformer([record], fields)[0]?.location).toEqual([name('location', 9)]);
+});
+
+test('a name that arrives after the record is found', () => {
+  const id = fields.location.length;
+  const record = painRecord({ fields: { location: [id] } });
+  expect(recordsDataTransformer([record], fields)[0]?.location).toEqual([]);
+  const added = FieldsReducer(fields, {
+    type: 'ADD_FIELD',
+    payload: { fieldType: 'location', fieldName: 'Ear' },
+  });
+  expect(recordsDataTransformer([record], added)[0]?.location).toEqual(['Ear']);
 });

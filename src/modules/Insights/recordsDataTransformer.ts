@@ -4,15 +4,11 @@ import type { DiaryRecord, EffectType, RecordMedications } from '../Records/mode
 import type { ParserRecord } from './model';
 
 type UserId = string | number;
-
-/** What the ids in a record read as. */
-interface Names {
-  readonly userId: UserId;
-  /** By type and item id. */
-  readonly items: Readonly<Record<FieldType, readonly (string | undefined)[]>>;
-  /** By effect and nid. */
-  readonly medications: Readonly<Record<EffectType, Readonly<Record<string, string>>>>;
-}
+/** A value list, or the medications that had one effect. */
+type ListName = FieldType | EffectType;
+/** By the ids that records hold. */
+type NamesById = Readonly<Record<string, string | undefined>>;
+type Names = Readonly<Record<ListName, NamesById>>;
 
 type MedicationNames = Readonly<Record<EffectType, readonly string[]>>;
 
@@ -21,17 +17,20 @@ const noMedications: MedicationNames = { alleviating: nothing, ineffective: noth
 
 export const OFFLINE_USER = 'offline_user';
 
-/** What was converted holds for as long as every name stays the same, whatever else changes in the lists. */
-let lastRun = emptyRun('');
+let lastRun = emptyRun(OFFLINE_USER);
 
-function emptyRun(names: string) {
+function emptyRun(userId: UserId) {
   return {
-    names,
+    userId,
+    /** Every name that a record was converted with: until one of them changes, the records hold. */
+    used: {} as { [List in ListName]?: Record<string, string | undefined> },
     records: new WeakMap<DiaryRecord, ParserRecord>(),
     /** Thousands of records hold the same few choices and share one list of their names. */
     choices: new Map<string, readonly string[]>(),
   };
 }
+
+type Run = typeof lastRun;
 
 /** The records with names in place of ids. Items and medications that have left the lists are left out. */
 export function recordsDataTransformer(
@@ -39,43 +38,45 @@ export function recordsDataTransformer(
   fields: FieldsState,
   userId?: number,
 ): ParserRecord[] {
-  const names = namesOf(fields, userId || OFFLINE_USER);
-  const namesText = JSON.stringify(names);
-  if (namesText !== lastRun.names) lastRun = emptyRun(namesText);
-  const converted = lastRun.records;
+  const names = namesOf(fields);
+  const owner = userId || OFFLINE_USER;
+  if (owner !== lastRun.userId || !holds(lastRun, names)) lastRun = emptyRun(owner);
+  const run = lastRun;
   return records.map((record) => {
-    let result = converted.get(record);
+    let result = run.records.get(record);
     if (!result) {
-      result = convert(record, names, lastRun.choices);
-      converted.set(record, result);
+      result = convert(record, names, run);
+      run.records.set(record, result);
     }
     return result;
   });
 }
 
-function namesOf(fields: FieldsState, userId: UserId): Names {
-  const itemNames = (type: FieldType) => fields[type].map((item) => item?.name);
+function holds({ used }: Run, names: Names): boolean {
+  return (Object.keys(used) as ListName[]).every((list) =>
+    Object.entries(used[list] ?? {}).every(([id, name]) => names[list][id] === name),
+  );
+}
+
+function namesOf(fields: FieldsState): Names {
+  const itemNames = (type: FieldType): NamesById =>
+    Object.fromEntries(fields[type].map((item, id) => [id, item?.name]));
   return {
-    userId,
-    items: {
-      location: itemNames('location'),
-      character: itemNames('character'),
-      symptom: itemNames('symptom'),
-      environment: itemNames('environment'),
-      meaningful_activities: itemNames('meaningful_activities'),
-      alleviating_factor: itemNames('alleviating_factor'),
-      ineffective_factor: itemNames('ineffective_factor'),
-      aggravating_factor: itemNames('aggravating_factor'),
-    },
-    medications: {
-      alleviating: medicationNames(fields.alleviating_factor),
-      ineffective: medicationNames(fields.ineffective_factor),
-      aggravating: medicationNames(fields.aggravating_factor),
-    },
+    location: itemNames('location'),
+    character: itemNames('character'),
+    symptom: itemNames('symptom'),
+    environment: itemNames('environment'),
+    meaningful_activities: itemNames('meaningful_activities'),
+    alleviating_factor: itemNames('alleviating_factor'),
+    ineffective_factor: itemNames('ineffective_factor'),
+    aggravating_factor: itemNames('aggravating_factor'),
+    alleviating: medicationNames(fields.alleviating_factor),
+    ineffective: medicationNames(fields.ineffective_factor),
+    aggravating: medicationNames(fields.aggravating_factor),
   };
 }
 
-function medicationNames(list: readonly (FieldItem | null)[]): Record<string, string> {
+function medicationNames(list: readonly (FieldItem | null)[]): NamesById {
   const names: Record<string, string> = {};
   for (const item of list) {
     if (!item?.isMedication) continue;
@@ -84,21 +85,22 @@ function medicationNames(list: readonly (FieldItem | null)[]): Record<string, st
   return names;
 }
 
-function convert(record: DiaryRecord, names: Names, choices: Map<string, readonly string[]>): ParserRecord {
+function convert(record: DiaryRecord, names: Names, run: Run): ParserRecord {
   const { type, recordTime, timeOffset } = record;
   const isPain = type === 'PainRecord';
+  const nameOf = (list: ListName, id: string | number) => ((run.used[list] ??= {})[id] = names[list][id]);
   const itemNames = (type: FieldType): readonly string[] => {
     const ids = record.fields[type];
     if (!ids?.length) return nothing;
     const choice = `${type} ${ids.join()}`;
-    let chosen = choices.get(choice);
+    let chosen = run.choices.get(choice);
     if (!chosen) {
-      chosen = ids.map((id) => names.items[type][id]).filter((name) => name !== undefined);
-      choices.set(choice, chosen);
+      chosen = ids.map((id) => nameOf(type, id)).filter((name) => name !== undefined);
+      run.choices.set(choice, chosen);
     }
     return chosen;
   };
-  const medications = isPain ? medicationsByEffect(record.medications, names) : noMedications;
+  const medications = isPain ? medicationsByEffect(record.medications, nameOf) : noMedications;
   return {
     pain_record_type: type,
     severity: Math.trunc(isPain ? record.severity : record.score),
@@ -106,7 +108,7 @@ function convert(record: DiaryRecord, names: Names, choices: Map<string, readonl
     time_offset: timeOffset,
     pain_duration: isPain ? record.lengthOfPainValue : 0,
     pain_type: isPain && record.lengthOfPainType !== 'none' ? record.lengthOfPainType : null,
-    patient_id: names.userId,
+    patient_id: run.userId,
     location: itemNames('location'),
     character: itemNames('character'),
     symptom: itemNames('symptom'),
@@ -120,11 +122,14 @@ function convert(record: DiaryRecord, names: Names, choices: Map<string, readonl
   };
 }
 
-function medicationsByEffect(taken: RecordMedications, names: Names): MedicationNames {
+function medicationsByEffect(
+  taken: RecordMedications,
+  nameOf: (effect: EffectType, nid: string) => string | undefined,
+): MedicationNames {
   let byEffect = noMedications;
   for (const nid in taken) {
     const effect = taken[nid]?.typeOfMedication;
-    const name = effect && names.medications[effect][nid];
+    const name = effect && nameOf(effect, nid);
     if (name) byEffect = { ...byEffect, [effect]: [...byEffect[effect], name] };
   }
   return byEffect;

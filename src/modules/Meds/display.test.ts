@@ -2,6 +2,7 @@ import { registerCatalogs } from '../../core/catalogs/catalogIndex';
 import { setAppLanguage } from '../../core/catalogs/setAppLanguage';
 import { Records } from '../Records/texts';
 import { formatMedicationField, getMedicationNameAndBrand, getMixtNames } from './display';
+import { Meds } from './texts';
 
 const advil = {
   medication: 'Ibuprofen',
@@ -20,7 +21,7 @@ const branded = {
 };
 const unbranded = { name: 'Ibuprofen (Generic) - 200mg', medication: [generic] };
 
-beforeAll(() => registerCatalogs({ Records }));
+beforeAll(() => registerCatalogs({ Meds, Records }));
 afterAll(() => setAppLanguage('en'));
 
 test.each([
@@ -53,4 +54,13 @@ test.each([
 ])('splits a mixture’s name in %s', (language, text, names) => {
   setAppLanguage(language);
   expect(getMixtNames(text)).toEqual(names);
+});
+
+test.each([
+  [1, '', 'Каждый день'],
+  [3, 3, 'Каждые 3 дня'],
+  [21, 21, 'Каждый 21 день'],
+])('Russian tells a dosage every %d days apart', (interval, shown, text) => {
+  setAppLanguage('ru');
+  expect(Meds.plurals.medication_instructions_daily_count(interval, shown)).toBe(text);
 });

@@ -49,8 +49,8 @@ export const strengthUnits = (['%', micrograms, 'g', 'mg'] as const).map((value)
 export const defaultStrengthUnit = 'mg';
 
 /** Every unit from outside passes here: micrograms are written in many ways and the app knows one. */
-export function standardStrengthUnit(unit: string): string {
-  return unit.trim().replace(/^(mcg|ug|\u03bcg)(?=$|\/)/i, micrograms) || defaultStrengthUnit;
+export function standardStrengthUnit(unit?: string | null): string {
+  return (unit ?? '').trim().replace(/^(mcg|ug|\u03bcg)(?=$|\/)/i, micrograms) || defaultStrengthUnit;
 }
 
 /** A unit that the table lacks shows as it is written: under another name it would tell a wrong dose. */

@@ -1,6 +1,6 @@
 import type { AppAction } from '../../core/store/types';
 import { medication, painCondition } from '../Meds/examples';
-import type { ProfileContent, ProfileState } from './model';
+import type { ProfileContent, ProfileRecord, ProfileState } from './model';
 import { ProfileReducer } from './reducer';
 
 function profile(content: ProfileContent = {}): ProfileState {
@@ -30,14 +30,17 @@ test('a load takes over the record but no older agreement', () => {
   };
   const record = {
     record_id: 8,
-    content: { eula_version: 2, medications: [medication({ strength_units: 'mcg' })] },
+    content: {
+      eula_version: 2,
+      medications: [medication({ strength_units: 'mcg' }), medication({ strength_units: undefined })],
+    },
   };
   expect(ProfileReducer(state, { type: 'GET_MY_PROFILE_SUCCESS', payload: record })).toEqual({
     record_id: 8,
     content: {
       eula_version: 3,
       privacy_notice_version: 0,
-      medications: [medication({ strength_units: 'µg' })],
+      medications: [medication({ strength_units: 'µg' }), medication({ strength_units: 'mg' })],
     },
     should_save: false,
   });
@@ -130,11 +133,20 @@ test('a condition without a mark counts as shown', () => {
   expect(hidden.content.condition?.[0]?.isShow).toBe(0);
 });
 
-test('lists that the server left out start anew', () => {
-  const loaded = ProfileReducer(undefined, { type: 'GET_MY_PROFILE_SUCCESS', payload: {} });
-  const added = ProfileReducer(loaded, { type: 'ADD_OFFLINE_MEDICATION_TO_PROFILE', payload: medication() });
-  expect(added.content.medications).toEqual([medication()]);
-});
+test.each([{}, { content: null }, { content: { medications: null } }])(
+  '%j from the server is an empty list',
+  (record) => {
+    const loaded = ProfileReducer(undefined, {
+      type: 'GET_MY_PROFILE_SUCCESS',
+      payload: record as ProfileRecord,
+    });
+    const added = ProfileReducer(loaded, {
+      type: 'ADD_OFFLINE_MEDICATION_TO_PROFILE',
+      payload: medication(),
+    });
+    expect(added.content.medications).toEqual([medication()]);
+  },
+);
 
 test('unlinking a provider forgets its id only', () => {
   const state = profile({ providers: { google_id: '1', facebook_id: '2' } });

@@ -4,6 +4,7 @@ import { isSameValue } from '../Meds/matching';
 import type { Medication, PainCondition } from '../Meds/model';
 import { standardStrengthUnit } from '../Meds/units';
 import type { ProfileContent, ProfileRecord, ProfileState } from './model';
+import { selectMedications, selectPainConditions } from './selectors';
 
 const initialState: ProfileState = { content: { condition: [], medications: [] } };
 
@@ -22,7 +23,7 @@ function editConditions(
   state: ProfileState,
   edit: (conditions: readonly PainCondition[]) => readonly PainCondition[],
 ): ProfileState {
-  const { condition: before = [] } = state.content;
+  const before = selectPainConditions({ profile: state });
   const condition = edit(before);
   return condition === before ? state : setContent(state, { condition });
 }
@@ -31,7 +32,7 @@ function editMedications(
   state: ProfileState,
   edit: (medications: readonly Medication[]) => readonly Medication[],
 ): ProfileState {
-  const { medications: before = [] } = state.content;
+  const before = selectMedications({ profile: state });
   const medications = edit(before);
   return medications === before ? state : setContent(state, { medications });
 }
@@ -69,7 +70,7 @@ function inKilograms(text: string, unit?: string): number | undefined {
 
 /** The server's record takes the place of all else, except that an accepted version stays accepted. */
 function load(state: ProfileState, record: ProfileRecord): ProfileState {
-  const { content = {} } = record;
+  const content = record.content ?? {};
   const latest = (field: 'eula_version' | 'privacy_notice_version') =>
     Math.max(content[field] ?? 0, state.content[field] ?? 0);
   return {
@@ -206,10 +207,12 @@ export const ProfileReducer: SliceReducer<ProfileState> = (state = initialState,
       return editMedications(state, (medications) =>
         medications.filter(({ nid }) => !isSameValue(nid, action.payload)),
       );
-    case 'EDIT_MEDICATION_SUCCESS':
+    case 'EDIT_MEDICATION_SUCCESS': {
+      const { nid_old } = action.payload;
       return editMedications(state, (medications) =>
-        replaceFirst(medications, ({ nid }) => isSameValue(nid, action.payload.nid_old), action.payload),
+        replaceFirst(medications, ({ nid }) => isSameValue(nid, nid_old), withStandardUnit(action.payload)),
       );
+    }
     case 'EDIT_MEDICATIONS_SUBSTITUTE_PURPOSE_FID':
       return editPurposes(state, substitute(action.payload.old_fid, action.payload.new_fid));
 

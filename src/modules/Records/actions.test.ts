@@ -21,19 +21,23 @@ test.each([
   ['America/New_York', 'in another zone', '2024-07-14T06:00', 2, '2024-07-14T08:00'],
   ['Europe/Berlin', 'close to a change of the clocks', '2024-03-31T05:00', -5, '2024-03-31T00:00'],
   ['Australia/Sydney', 'in an hour that the clock shows twice', '2024-04-06T16:30', 10, '2024-04-07T02:30'],
-])('an entry opened in %s, %s, shows its own time and keeps it', (zone, _where, time, hours, ownTime) => {
-  const entry = { recordTime: Date.parse(`${time}Z`), timeOffset: hours * HOUR };
-  const list = [painRecord({ ...entry, createDate: 1 }), dailyReflection({ ...entry, createDate: 2 })];
-  const { dispatch, diary } = device(list);
-  inTimeZone(zone, () => {
-    for (const stored of list) void dispatch(records.setRecordToEdit(stored, true));
-    const { record, reflection } = diary().current;
-    expect([shown(record?.recordTime), shown(reflection?.recordTime)]).toEqual([ownTime, ownTime]);
-    void dispatch(records.saveRecord());
-    void dispatch(records.saveDailyReflection());
-  });
-  expect(diary().list).toMatchObject([entry, entry]);
-});
+  ['Europe/Berlin', 'in an hour that the clock skips', '2024-03-31T07:30', -5, '2024-03-31T03:30'],
+])(
+  'an entry opened in %s, %s, shows its own time, or the next one that the clock has, and keeps it',
+  (zone, _where, time, hours, ownTime) => {
+    const entry = { recordTime: Date.parse(`${time}Z`), timeOffset: hours * HOUR };
+    const list = [painRecord({ ...entry, createDate: 1 }), dailyReflection({ ...entry, createDate: 2 })];
+    const { dispatch, diary } = device(list);
+    inTimeZone(zone, () => {
+      for (const stored of list) void dispatch(records.setRecordToEdit(stored, true));
+      const { record, reflection } = diary().current;
+      expect([shown(record?.recordTime), shown(reflection?.recordTime)]).toEqual([ownTime, ownTime]);
+      void dispatch(records.saveRecord());
+      void dispatch(records.saveDailyReflection());
+    });
+    expect(diary().list).toMatchObject([entry, entry]);
+  },
+);
 
 test.each([
   ['Europe/Berlin', '2024-03-03T14:40', '2024-03-02T23:00', 1],

@@ -87,6 +87,7 @@ export function saveRecord(): AppThunk<Promise<void>> {
     const { records, sync: lastSync } = getState();
     const time = now();
     const draft = records.current.record ?? createEmpty(time);
+    const stored = findStored(draft, records.list);
     const isNew = draft.createDate === undefined;
     const editedTime = draft.recordTime ?? time;
     const timeOffset = isNew ? getOffset(editedTime) : draft.timeOffset;
@@ -102,14 +103,14 @@ export function saveRecord(): AppThunk<Promise<void>> {
       type: 'SAVE_RECORD_SUCCESS',
       payload: {
         ...draft,
-        ...storedIdentity(draft, records.list),
+        ...identityOf(stored),
         ...durationOf(draft),
         severity,
         timeOffset,
         recordTime:
           draft.durationType === 'all_day'
             ? startOfOwnDay(editedTime, timeOffset)
-            : instantOf(editedTime, timeOffset),
+            : ownInstant(editedTime, timeOffset, stored),
         updateDate: Math.max(draft.updateDate + 1, lastSync.last_updated),
         localUpdated: time,
         isDuplicate: undefined,
@@ -136,6 +137,7 @@ export function saveDailyReflection(): AppThunk<Promise<void>> {
     const { records } = getState();
     const time = now();
     const draft = records.current.reflection ?? createEmptyReflection(time);
+    const stored = findStored(draft, records.list);
     const isNew = draft.createDate === undefined;
     const timeOffset = isNew ? getOffset(draft.recordTime) : draft.timeOffset;
 
@@ -144,10 +146,10 @@ export function saveDailyReflection(): AppThunk<Promise<void>> {
       type: 'SAVE_DAILY_REFLECTION_SUCCESS',
       payload: {
         ...draft,
-        ...storedIdentity(draft, records.list),
+        ...identityOf(stored),
         score: Math.round(draft.score),
         timeOffset,
-        recordTime: instantOf(draft.recordTime, timeOffset),
+        recordTime: ownInstant(draft.recordTime, timeOffset, stored),
         localUpdated: time,
         isDuplicate: undefined,
       },
@@ -158,18 +160,27 @@ export function saveDailyReflection(): AppThunk<Promise<void>> {
   };
 }
 
+function findStored({ createDate }: RecordDraft, list: readonly DiaryRecord[]): DiaryRecord | undefined {
+  return createDate === undefined ? undefined : findEntry(list, createDate);
+}
+
 /**
  * The stored entry may have got its server id since its copy went into the editor. When a sync removed it
  * meanwhile, what the user wrote becomes a new entry.
  */
-function storedIdentity({ createDate }: RecordDraft, list: readonly DiaryRecord[]) {
-  const stored = createDate === undefined ? undefined : findEntry(list, createDate);
+function identityOf(stored?: DiaryRecord) {
   return {
     id: stored?.id ?? -1,
     createDate: stored?.createDate,
     idOnServer: stored?.idOnServer ?? 0,
     flag_created: stored?.flag_created,
   };
+}
+
+/** A time that the user left alone stays exact, also where the device's clock can't show it. */
+function ownInstant(editedTime: number, timeOffset: number, stored?: DiaryRecord): number {
+  const isUntouched = stored && editedTime === bufferTime(stored);
+  return isUntouched ? stored.recordTime : instantOf(editedTime, timeOffset);
 }
 
 export function deleteRecord(entry: DiaryRecord): AppThunk<Promise<void>> {

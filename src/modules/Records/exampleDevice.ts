@@ -1,21 +1,33 @@
-import { applyMiddleware, combineReducers, createStore } from 'redux';
+import { applyMiddleware, combineReducers, createStore, type Middleware } from 'redux';
 import { withExtraArgument } from 'redux-thunk';
 import type { AppStore } from '../../core/store/types';
+import { AuthReducer } from '../Auth/reducer';
 import { FieldsReducer } from '../Fields/reducer';
+import { FilterReducer } from '../Filter/reducer';
 import { SyncReducer } from '../Sync/reducer';
 import type { DiaryRecord } from './model';
 import { RecordsReducer } from './reducer';
 
 /** A device of its own for a test, with a diary and a clock to set. */
-export function exampleDevice(list: readonly DiaryRecord[] = [], start = '2024-03-14T15:40Z') {
+export function exampleDevice(
+  list: readonly DiaryRecord[] = [],
+  start = '2024-03-14T15:40Z',
+  ...middleware: readonly Middleware[]
+) {
   const clock = { time: Date.parse(start) };
-  const reducer = combineReducers({ fields: FieldsReducer, records: RecordsReducer, sync: SyncReducer });
+  const reducer = combineReducers({
+    auth: AuthReducer,
+    fields: FieldsReducer,
+    filter: FilterReducer,
+    records: RecordsReducer,
+    sync: SyncReducer,
+  });
   const state = { records: { current: {}, list, deleted: [], overlays: {}, consecutive: 0 } };
   const services = { now: () => clock.time, random: () => 0 };
   const store = createStore(
     reducer as never,
     state as never,
-    applyMiddleware(withExtraArgument(services)),
+    applyMiddleware(withExtraArgument(services), ...middleware),
   ) as unknown as AppStore;
   return { clock, store, dispatch: store.dispatch, diary: () => store.getState().records };
 }

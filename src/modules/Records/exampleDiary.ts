@@ -53,7 +53,7 @@ export function exampleDiary({
 type Random = () => number;
 
 /** Mulberry32. */
-function seededRandom(seed: number): Random {
+export function seededRandom(seed: number): Random {
   let state = seed;
   return () => {
     state = (state + 0x6d2b79f5) | 0;

@@ -72,8 +72,15 @@ function toSendAgain({ localUpdated, idOnServer }: ServerRecord) {
  */
 export function clearSentFlags(state: RecordsState, { changed = [], flagsToClear }: Sent): RecordsState {
   const sent = new Map(flagsToClear.map((entry) => [entry.createDate, entry]));
+  const inUse = new Set([...state.list, ...state.deleted].map(({ createDate }) => createDate));
   const answers = answersByCreateDate(changed, sent);
-  const moved = new Map([...answers].filter(([createDate, answer]) => createDate !== answer.createDate));
+  const moved = new Map<number, Identity>();
+  for (const [createDate, answer] of answers) {
+    if (createDate === answer.createDate) continue;
+    // The identity of another entry of this diary stays with that entry.
+    if (inUse.has(answer.createDate)) answers.delete(createDate);
+    else moved.set(createDate, answer);
+  }
 
   const settle = (entry: DiaryRecord): DiaryRecord => {
     const answer = answers.get(entry.createDate);
@@ -111,7 +118,7 @@ function withoutSentFlags(entry: DiaryRecord, sent: DiaryRecord): DiaryRecord {
 function answersByCreateDate(
   changed: readonly DiaryRecord[],
   sent: ReadonlyMap<number, DiaryRecord>,
-): ReadonlyMap<number, DiaryRecord> {
+): Map<number, DiaryRecord> {
   const sentById = new Map([...sent.values()].map((entry) => [entry.id, entry]));
   return new Map(
     changed.map((answer) => {

@@ -120,6 +120,16 @@ describe('after an upload', () => {
     expect(list[1]).toMatchObject({ idOnServer: 40, flag_created: false, flag_updated: false });
   });
 
+  test('an entry never takes the identity of another one', () => {
+    const other = entry(4, { idOnServer: 41 });
+    const payload = {
+      changed: [{ ...sent, createDate: other.createDate, idOnServer: 41 }],
+      flagsToClear: [sent],
+    };
+    const { list } = run(diary({ list: [sent, other] }), { type: 'SYNC_RECORDS_CLEAR_FLAGS', payload });
+    expect(list).toMatchObject([{ id: 3, createDate: sent.createDate, idOnServer: 0 }, other]);
+  });
+
   test('an entry edited meanwhile goes up again', () => {
     const edited = { ...sent, note: 'new', localUpdated: 2000 };
     const { list } = run(

@@ -19,7 +19,7 @@ import { countUses } from '../../Records/countUses';
 import { addField, renameField } from '../actions';
 import { confirmRename } from '../confirmRename';
 import { getSectionHeader } from '../display';
-import { toFieldType, type FieldItem } from '../model';
+import { toFieldType, type FieldItem, type FieldType } from '../model';
 import { findOwnValue, isNameTaken } from '../ownValues';
 import { Fields } from '../texts';
 
@@ -38,13 +38,24 @@ const renameTexts = {
   done: 'add_field_successfully_edited',
 } as const;
 
-/** Adds a value to a list, or renames the one of the user's own that the parameter `id` names. */
 export function AddFieldScene({ navigation, route }: ScreenProps) {
   const field = toFieldType(route.params?.field);
+  const id = parseInt(String(route.params?.id), 10);
+  // A link can bring another value to the open screen.
+  return <ValueForm key={`${field} ${id}`} field={field} id={id} navigation={navigation} />;
+}
+
+interface Props extends Pick<ScreenProps, 'navigation'> {
+  readonly field: FieldType;
+  readonly id: number;
+}
+
+/** Adds a value to a list, or renames the one of the user's own that has the id. */
+function ValueForm({ field, id, navigation }: Props) {
   const stored = useSelector((state: RootState) => state.fields[field]);
   const { getState } = useStore<RootState>();
   const dispatch = useDispatch<AppDispatch>();
-  const [renamed] = useState(() => findOwnValue(stored, parseInt(String(route.params?.id), 10)));
+  const [renamed] = useState(() => findOwnValue(stored, id));
   const [text, setText] = useState(renamed?.name ?? '');
   const [isDuplicate, setDuplicate] = useState(false);
   const name = text.trim();

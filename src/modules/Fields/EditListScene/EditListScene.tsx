@@ -1,6 +1,7 @@
 import { useCallback, useEffect, useMemo, useRef, useState } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
 import { designConstants } from '../../../core/designConstants';
+import { useScreenBack } from '../../../core/navigation/backHandlers';
 import { rootNavigation } from '../../../core/navigation/rootNavigation';
 import type { ScreenProps } from '../../../core/navigation/screens';
 import type { AppDispatch, RootState } from '../../../core/store/types';
@@ -10,15 +11,24 @@ import type { ContentHandle } from '../../../shared/components/Content';
 import { sync } from '../../Sync/actions';
 import { changePositions, changeShow } from '../actions';
 import { getSectionHeader } from '../display';
-import { toFieldType } from '../model';
+import { toFieldType, type FieldType } from '../model';
 import { moveItem, type Move } from '../order';
 import { Fields } from '../texts';
 import { EditListContainer } from './EditListContainer';
 import { editedItems, noEdits, withOrder, withOrderByName, withShow } from './pendingEdits';
 
-/** Shows, hides and orders the values of one list once the user applies it; adds, renames and deletes at once. */
 export function EditListScene({ navigation, route }: ScreenProps) {
   const field = toFieldType(route.params?.field);
+  // A link can bring another list to the open screen.
+  return <ListEditor key={field} field={field} navigation={navigation} />;
+}
+
+interface Props extends Pick<ScreenProps, 'navigation'> {
+  readonly field: FieldType;
+}
+
+/** Shows, hides and orders the values of one list once the user applies it; adds, renames and deletes at once. */
+function ListEditor({ field, navigation }: Props) {
   const stored = useSelector((state: RootState) => state.fields[field]);
   const dispatch = useDispatch<AppDispatch>();
   const isTablet = designConstants.useIsTablet();
@@ -62,6 +72,7 @@ export function EditListScene({ navigation, route }: ScreenProps) {
       ]);
     }
   };
+  useScreenBack(navigation, onBackPressed);
 
   const apply = {
     text: Fields.text('edit_list_apply_button'),

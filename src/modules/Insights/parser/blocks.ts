@@ -15,13 +15,18 @@ export interface Days {
 /** The entries of some days in a row, with what comes out of them: each figure when it is first asked for. */
 class Block {
   private knownFigures?: FiguresByDay;
-  private knownCounts?: Counts;
 
   constructor(
     readonly days: Days,
     readonly records: readonly ParserRecord[],
     private readonly marksOf: OverlayMatcher,
+    private knownCounts?: Counts,
   ) {}
+
+  /** Other overlays mark other days; the counts stay. */
+  markedBy(marksOf: OverlayMatcher): Block {
+    return marksOf === this.marksOf ? this : new Block(this.days, this.records, marksOf, this.knownCounts);
+  }
 
   holds(records: readonly ParserRecord[]): boolean {
     return this.records.length === records.length && this.records.every((record, i) => record === records[i]);
@@ -36,7 +41,7 @@ class Block {
   }
 }
 
-let lastRun = { overlays: '', blocks: new Map<number, Block>() };
+let lastRun = { overlays: '{}', marksOf: overlayMatcher({}), blocks: new Map<number, Block>() };
 
 /** A save changes one block in a diary of ten years; the others keep their figures from the last run. */
 export function blocksOf(
@@ -56,16 +61,15 @@ export function blocksOf(
   }
 
   const overlays = JSON.stringify(overlaySettings);
-  const known = overlays === lastRun.overlays ? lastRun.blocks : undefined;
-  const marksOf = overlayMatcher(overlaySettings);
+  const marksOf = overlays === lastRun.overlays ? lastRun.marksOf : overlayMatcher(overlaySettings);
   const blocks = new Map<number, Block>();
   for (const [index, group] of groups) {
-    const block = known?.get(index);
+    const known = lastRun.blocks.get(index);
     const first = index * DAYS_IN_BLOCK;
     const days = { first, last: first + DAYS_IN_BLOCK - 1 };
-    blocks.set(index, block?.holds(group) ? block : new Block(days, group, marksOf));
+    blocks.set(index, known?.holds(group) ? known.markedBy(marksOf) : new Block(days, group, marksOf));
   }
-  lastRun = { overlays, blocks };
+  lastRun = { overlays, marksOf, blocks };
   return [...blocks.values()];
 }
 

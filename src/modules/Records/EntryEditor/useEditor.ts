@@ -1,6 +1,6 @@
-import { useCallback, useEffect, useLayoutEffect, useRef, useState } from 'react';
-import { useBackHandler } from '../../../core/navigation/backHandlers';
-import { useOpenEditor } from '../../../core/navigation/openEditors';
+import { useEffect, useLayoutEffect, useRef, useState } from 'react';
+import { useScreenBack } from '../../../core/navigation/backHandlers';
+import { letLinksWait } from '../../../core/navigation/openEditors';
 import { rootNavigation } from '../../../core/navigation/rootNavigation';
 import type { ScreenProps } from '../../../core/navigation/screens';
 import { askBeforeExit } from '../../../platform/backButton';
@@ -50,25 +50,18 @@ export function useEditor(editor: Editor) {
     if (isBusy.current) return false;
     isBusy.current = true;
     const answer = hasChanges() ? await askAboutChanges() : 'drop';
-    isBusy.current = false;
     if (answer === 'drop') await close();
+    isBusy.current = false;
     if (answer === 'save') await save();
     return answer !== 'stay';
   };
 
+  useScreenBack(navigation, () => void leave());
   const latest = useRef({ leave, hasChanges });
   useLayoutEffect(() => {
     latest.current = { leave, hasChanges };
   });
-  const leaveNow = useCallback(() => latest.current.leave(), []);
-  useOpenEditor(leaveNow);
-  useBackHandler(
-    useCallback(() => {
-      const isShown = navigation.isFocused();
-      if (isShown) void leaveNow();
-      return isShown;
-    }, [navigation, leaveNow]),
-  );
+  useEffect(() => letLinksWait(() => latest.current.leave()), []);
   useEffect(() => askBeforeExit(() => latest.current.hasChanges()), []);
   return { isSaving, save, leave, close };
 }
