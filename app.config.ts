@@ -22,6 +22,12 @@ const config: ExpoConfig = {
   android: {
     package: applicationId,
     versionCode: buildNumber,
+    // The project template asks for them; a diary needs neither the user's files nor a place over other apps.
+    blockedPermissions: [
+      'android.permission.READ_EXTERNAL_STORAGE',
+      'android.permission.SYSTEM_ALERT_WINDOW',
+      'android.permission.WRITE_EXTERNAL_STORAGE',
+    ],
     intentFilters: [...linkHosts].map((host) => ({
       action: 'VIEW',
       autoVerify: true,

@@ -72,6 +72,20 @@ test('leaving with changes asks, by the icon and by the back button alike', asyn
   await text(page, 'Do not lose me').waitFor();
 });
 
+test('the back button asks before a new order of a list is lost', async () => {
+  const page = await openApp(await newDevice());
+  await firstRecord(page);
+  await button(page, 'Where does it hurt?').click();
+  await button(page, 'Add new / edit list').click();
+  await button(page, 'Sort list').click();
+  await button(page, 'Sort alphabetically').click();
+  await page.goBack();
+  await button(page, 'Sort list').waitFor();
+  await page.goBack();
+  await page.getByRole('dialog').getByRole('button', { name: 'Save' }).click();
+  await text(page, 'Add Pain Record').waitFor();
+});
+
 test('closing the app in the middle of a correction leaves the stored record as it was', async () => {
   const device = await newDevice();
   const page = await openApp(device);
@@ -88,6 +102,29 @@ test('closing the app in the middle of a correction leaves the stored record as 
   const reopened = await openApp(device);
   await openResults(reopened);
   await text(reopened, 'As it was').waitFor();
+});
+
+test('a device that is full says so, and takes the record once it can', async () => {
+  const device = await newDevice();
+  const page = await openApp(device);
+  await firstRecord(page);
+  await page.evaluate(() => {
+    const { put } = IDBObjectStore.prototype;
+    IDBObjectStore.prototype.put = () => {
+      throw new DOMException('full', 'QuotaExceededError');
+    };
+    Object.assign(globalThis, { makeRoom: () => Object.assign(IDBObjectStore.prototype, { put }) });
+  });
+  await button(page, 'Save record and close').click();
+  await text(page, 'Not stored yet').waitFor();
+  await page.evaluate('makeRoom()');
+  await button(page, 'Retry').click();
+  await text(page, 'Pain record saved successfully').waitFor();
+  await page.close();
+
+  const reopened = await openApp(device);
+  await openResults(reopened);
+  await reopened.getByText('1/1 record shown').waitFor();
 });
 
 test('the day gets one reflection, on a tablet too', async () => {

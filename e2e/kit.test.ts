@@ -107,14 +107,22 @@ test('the keyboard reaches every control and presses it', async () => {
   }
 });
 
-test('the introduction of the dark theme stays until a choice is made', async () => {
-  await panel('Messages').getByRole('button', { name: 'Dark-mode introduction' }).click();
-  await dialog().getByText('You asked, we listened. Dark Mode is here.').waitFor();
-  await page.keyboard.press('Escape');
-  await page.mouse.click(5, 5);
-  await dialog().getByRole('button', { name: 'Use light theme' }).click();
-  await dialog().waitFor({ state: 'detached' });
-  expect(await page.evaluate(() => brelvio.store.getState().settings.show_dark_mode_introduction)).toBe(
+test('the home screen introduces the dark theme until a choice is made', async () => {
+  const home = await openApp(await newDevice());
+  await home.getByRole('button', { name: 'Add your first pain record' }).click();
+  await home.getByRole('tab', { name: 'Results' }).click();
+  await home.evaluate(() =>
+    brelvio.store.dispatch({ type: 'SETTINGS_SET_DARK_MODE_INTRODUCTION_SHOW', payload: true }),
+  );
+  // Over the results, the introduction would stand in the way of this press.
+  await home.getByRole('tab', { name: 'Home' }).click();
+  const introduction = home.getByRole('dialog', { name: 'You asked, we listened. Dark Mode is here.' });
+  await introduction.waitFor();
+  await home.keyboard.press('Escape');
+  await home.mouse.click(5, 5);
+  await introduction.getByRole('button', { name: 'Use light theme' }).click();
+  await introduction.waitFor({ state: 'detached' });
+  expect(await home.evaluate(() => brelvio.store.getState().settings.show_dark_mode_introduction)).toBe(
     false,
   );
 });

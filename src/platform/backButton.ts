@@ -9,3 +9,8 @@ export function onBackButton(press: () => boolean): () => void {
 export function exitApp(): void {
   BackHandler.exitApp();
 }
+
+/** The phone leaves no app by accident: only browsers have something to ask. */
+export function askBeforeExit(_hasChanges: () => boolean): () => void {
+  return () => undefined;
+}

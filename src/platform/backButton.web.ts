@@ -24,6 +24,15 @@ export function exitApp(): void {
   outcome = 'exit';
 }
 
+/** Another address or a reload ends the app here; the browser has a question of its own for that. */
+export function askBeforeExit(hasChanges: () => boolean): () => void {
+  const ask = (event: BeforeUnloadEvent) => {
+    if (hasChanges()) event.preventDefault();
+  };
+  window.addEventListener('beforeunload', ask);
+  return () => window.removeEventListener('beforeunload', ask);
+}
+
 entries?.addEventListener('navigate', ({ destination, navigationType, userInitiated }) => {
   const byButton = navigationType === 'traverse' && userInitiated && destination.sameDocument;
   stepsBack = byButton ? (entries.currentEntry?.index ?? 0) - destination.index : 0;

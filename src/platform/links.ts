@@ -4,3 +4,9 @@ import { Linking } from 'react-native';
 export async function openLink(address: string): Promise<void> {
   await Linking.openURL(address);
 }
+
+/** Calls `open` with every link to the app that the user opens while it runs. */
+export function onLink(open: (address: string) => void): () => void {
+  const subscription = Linking.addEventListener('url', ({ url }) => open(url));
+  return () => subscription.remove();
+}

@@ -2,3 +2,8 @@
 export async function openLink(address: string): Promise<void> {
   window.open(address, address.startsWith('mailto:') ? '_self' : '_blank', 'noopener');
 }
+
+/** A browser opens every address anew. */
+export function onLink(_open: (address: string) => void): () => void {
+  return () => undefined;
+}

@@ -11,7 +11,7 @@ import utc from 'dayjs/plugin/utc';
 import { SettingsModule } from '../../platform/settingsModule';
 import { localeTag } from '../catalogs/languages';
 import { SharedStrings } from '../catalogs/SharedStrings';
-import { wallTime } from './clock';
+import { timeOfDay, wallTime } from './clock';
 
 dayjs.extend(utc);
 dayjs.extend(customParseFormat);
@@ -74,7 +74,7 @@ export function timezoneMoment(value?: ConfigType, pattern?: string, language?: 
 
 /** Whether an entry covers its whole day. */
 export function isAllDay(time: number, offset: number, seconds: number): boolean {
-  return seconds === 86_400 && formatMoment(time, offset)?.format('HH:mm') === '00:00';
+  return seconds === 86_400 && timeOfDay(time + offset) < 60_000;
 }
 
 /** In the evening, and until 2 in the night, the app offers the daily reflection. */

@@ -1,5 +1,6 @@
-import { useEffect } from 'react';
+import { useCallback, useEffect, useLayoutEffect, useRef } from 'react';
 import { navigationRef } from './rootNavigation';
+import type { ScreenProps } from './screens';
 
 type Handler = () => boolean;
 
@@ -16,6 +17,20 @@ export function useBackHandler(handler: Handler): void {
       handlers.splice(handlers.lastIndexOf(handler), 1);
     };
   }, [handler]);
+}
+
+/** While the screen is the one that is shown, the back button does what the screen's own control does. */
+export function useScreenBack(navigation: ScreenProps['navigation'], goBack: () => void): void {
+  const latest = useRef(goBack);
+  useLayoutEffect(() => {
+    latest.current = goBack;
+  });
+  const press = useCallback(() => {
+    const isShown = navigation.isFocused();
+    if (isShown) latest.current();
+    return isShown;
+  }, [navigation]);
+  useBackHandler(press);
 }
 
 /** Returns false when there is nothing left to go back to. */

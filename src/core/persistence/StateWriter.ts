@@ -13,6 +13,7 @@ export class StateWriter {
   private writing: Promise<unknown> = Promise.resolve();
   private isScheduled = false;
   private isFailing = false;
+  private retry: ReturnType<typeof setTimeout> | undefined;
   private unread: ReadonlySet<string> | undefined;
 
   constructor(
@@ -28,7 +29,10 @@ export class StateWriter {
     if (this.isScheduled) return;
     this.isScheduled = true;
     setTimeout(() => {
-      this.flush().catch(() => setTimeout(this.schedule, pauseAfterFailure));
+      this.flush().catch(() => {
+        clearTimeout(this.retry);
+        this.retry = setTimeout(this.schedule, pauseAfterFailure);
+      });
     }, 0);
   };
 

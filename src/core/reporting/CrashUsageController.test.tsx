@@ -5,11 +5,13 @@ import { legacy_createStore as createStore } from 'redux';
 import { getAnalytics } from './analytics';
 import { crashReporter } from './crashReporter';
 import { CrashUsageController } from './CrashUsageController';
+import { performanceMonitor } from './performanceMonitor';
 import { trackSyncPress } from './tracking';
 
 const logEvent = jest.spyOn(getAnalytics(), 'logEvent').mockImplementation();
 const start = jest.spyOn(crashReporter, 'start');
 const setUser = jest.spyOn(crashReporter, 'setUser');
+const startMonitor = jest.spyOn(performanceMonitor, 'start').mockImplementation();
 
 beforeEach(() => jest.clearAllMocks());
 
@@ -36,13 +38,14 @@ async function startApp(initial: State) {
 }
 
 test.each([
-  [{}, 1, 'dev'],
-  [{ report_usage: true, report_crash: false }, 0, 'off'],
-  [{ report_usage: false, report_crash: true }, 0, 'dev'],
-])('the start-up steps already follow %j', async (settings, events, releaseStage) => {
+  [{}, 1, 'dev', 1],
+  [{ report_usage: true, report_crash: false }, 0, 'off', 1],
+  [{ report_usage: false, report_crash: true }, 0, 'dev', 0],
+])('the start-up steps already follow %j', async (settings, events, releaseStage, monitors) => {
   await startApp({ settings, auth: { user: null } });
   expect(logEvent).toHaveBeenCalledTimes(events);
   expect(start).toHaveBeenLastCalledWith(expect.objectContaining({ releaseStage }));
+  expect(startMonitor).toHaveBeenCalledTimes(monitors);
 });
 
 test('reports carry the id of the signed-in user and nobody after the logout', async () => {

@@ -4,6 +4,7 @@ import { getConfig } from '../config/getConfig';
 import type { RootState } from '../store/types';
 import { getAnalytics } from './analytics';
 import { crashReporter } from './crashReporter';
+import { performanceMonitor } from './performanceMonitor';
 import { setTrackingEnabled } from './tracking';
 
 interface Props {
@@ -24,6 +25,7 @@ function applyPrivacySettings({ report_usage, report_crash, user }: Props): void
   });
   const watched = !getAnalytics().isTestLab();
   setTrackingEnabled(watched && report_usage, watched && report_usage && report_crash);
+  if (report_usage) performanceMonitor.start(getConfig('BRV_BUGSNAG_API_KEY'));
 }
 
 /** Applies the settings while it is created: the start-up steps, which run after that, already report. */

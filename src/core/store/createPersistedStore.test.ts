@@ -301,6 +301,18 @@ describe('a failed write', () => {
     await jest.advanceTimersByTimeAsync(20_000);
     expect(disk.get('unencrypted:/feed')).toBe('{"cards":[]}');
   });
+
+  it('is tried again every ten seconds, however many changes wait', async () => {
+    const { change } = await start();
+    const write = jest.spyOn(storage, 'write').mockRejectedValue(error);
+    for (const card of ['one', 'two', 'three']) {
+      change({ feed: { cards: [card] } });
+      await jest.advanceTimersByTimeAsync(100);
+    }
+    write.mockClear();
+    await jest.advanceTimersByTimeAsync(10_000);
+    expect(write).toHaveBeenCalledTimes(2);
+  });
 });
 
 describe('the signed-in user', () => {

@@ -1,13 +1,16 @@
-import { act, render } from '@testing-library/react-native';
+import { act, render, waitFor } from '@testing-library/react-native';
 import { useEffect } from 'react';
 import { Linking, Text } from 'react-native';
 import { Provider } from 'react-redux';
 import { applyMiddleware, legacy_createStore as createStore } from 'redux';
 import { thunk } from 'redux-thunk';
 import { useBackHandler } from '../../core/navigation/backHandlers';
+import { letLinksWait } from '../../core/navigation/openEditors';
 import { getCurrentScreen, rootNavigation } from '../../core/navigation/rootNavigation';
 import { registerScreens, type ScreenProps } from '../../core/navigation/screens';
+import { runAfterStart } from '../../core/startTasks';
 import { pressBackButton } from '../../platform/fakes/backButton';
+import { links } from '../../platform/fakes/links';
 import { ThemeProvider } from '../../shared/components/theme';
 import { App } from './App';
 import { DEEP_LINK_PREFIXES } from './linking';
@@ -25,6 +28,19 @@ function Probe({ navigation, route }: ScreenProps) {
   return <Text>{route.name}</Text>;
 }
 
+function Editor(props: ScreenProps) {
+  const { navigation } = props;
+  useEffect(
+    () =>
+      letLinksWait(async () => {
+        if (!keepsOpen) rootNavigation.goBack({ navigation });
+        return !keepsOpen;
+      }),
+    [navigation],
+  );
+  return <Probe {...props} />;
+}
+
 function StartScreen({ onInitialized }: { onInitialized?: () => void }) {
   useEffect(() => onInitialized?.(), [onInitialized]);
   return null;
@@ -37,12 +53,7 @@ interface Options {
 
 /** Starts the app, by a link if there is one, and returns how a later link is opened. */
 async function start(link: string | null, { onboarded = true, user = null }: Options = {}) {
-  const listeners: ((event: { url: string }) => void)[] = [];
   jest.spyOn(Linking, 'getInitialURL').mockResolvedValue(link);
-  jest.spyOn(Linking, 'addEventListener').mockImplementation((_type, listener) => {
-    listeners.push(listener);
-    return { remove: () => undefined } as never;
-  });
   const state = {
     intro: { wizardSecondStepViewed: onboarded, eulaAccepted: 1 },
     auth: { user },
@@ -57,7 +68,7 @@ async function start(link: string | null, { onboarded = true, user = null }: Opt
       </ThemeProvider>
     </Provider>,
   );
-  return (url: string) => act(() => listeners.forEach((listener) => listener({ url })));
+  return (address: string) => act(async () => void links.follow(address));
 }
 
 const rootRoutes = () => rootNavigation.state()?.routes.map(({ name }) => name);
@@ -72,10 +83,23 @@ beforeEach(() => {
     createRecord: Probe,
     editList: Probe,
     addField: Probe,
-    editRecord: Probe,
+    editRecord: Editor,
     login: Probe,
     faq: Probe,
   });
+});
+
+// Comes first, because an app starts only once.
+test('notification taps wait for the first screen, later ones act at once', async () => {
+  const opened: string[] = [];
+  const tap = (name: string) => runAfterStart(() => opened.push(`${name} on ${getCurrentScreen()}`));
+  tap('first');
+  tap('second');
+  await start(null);
+  expect(opened).toEqual([]);
+  await waitFor(() => expect(opened).toEqual(['first on main', 'second on main']));
+  tap('third');
+  expect(opened).toHaveLength(3);
 });
 
 test.each<[string, string, object | undefined]>([
@@ -118,6 +142,20 @@ test('a later link is pushed, and a screen further down is gone back to', async 
   expect(params).toEqual({ field: 'symptom' });
   await act(() => goBack());
   expect(getCurrentScreen()).toBe('main');
+});
+
+test('a link leaves what is being written alone until the editor makes way', async () => {
+  const open = await start(null);
+  await open('brv://records/edit/1');
+  keepsOpen = true;
+  await open('brv://records/edit/2');
+  expect(params).toEqual({ id: '1' });
+  keepsOpen = false;
+  await open('brv://settings');
+  await open('brv://records/edit/1');
+  expect(getCurrentScreen()).toBe('editRecord');
+  await open('brv://results/records');
+  expect(getCurrentScreen()).toBe('results');
 });
 
 test.each([

@@ -4,6 +4,7 @@ import { useMemo, useState, type ComponentType } from 'react';
 import { useSelector } from 'react-redux';
 import { getCurrentScreen, navigationRef, rootNavigation } from '../../core/navigation/rootNavigation';
 import { screenOf, type RouteName } from '../../core/navigation/screens';
+import { performanceMonitor } from '../../core/reporting/performanceMonitor';
 import { trackScreenOpen } from '../../core/reporting/tracking';
 import { runWaitingTasks } from '../../core/startTasks';
 import type { RootState } from '../../core/store/types';
@@ -15,6 +16,7 @@ import { rootStackRules } from './stackRules';
 import { AnytimeNavigator, AuthNavigator, CommonNavigator, ErrorsNavigator, NativeNavigator } from './stacks';
 
 const RootStack = createNativeStackNavigator();
+const WatchedContainer = performanceMonitor.watch(NavigationContainer);
 const waitingTasksDelay = 200;
 const documentTitle = { formatter: () => 'Brelvio' };
 
@@ -75,7 +77,7 @@ export function RootNavigator() {
   const [initialState] = useState(rootNavigation.state);
 
   return (
-    <NavigationContainer
+    <WatchedContainer
       ref={navigationRef}
       theme={theme}
       linking={linking}
@@ -91,6 +93,6 @@ export function RootNavigator() {
           return Screen && <RootStack.Screen key={name} name={name} component={Screen} />;
         })}
       </RootStack.Navigator>
-    </NavigationContainer>
+    </WatchedContainer>
   );
 }

@@ -6,7 +6,10 @@ import {
   type LinkingOptions,
 } from '@react-navigation/native';
 import { getConfig } from '../../core/config/getConfig';
+import { leaveOpenEditors } from '../../core/navigation/openEditors';
+import { rootNavigation } from '../../core/navigation/rootNavigation';
 import { leadsToScreen, type NavigatorName, type RouteName } from '../../core/navigation/screens';
+import { onLink } from '../../platform/links';
 
 /** Where our links begin. Of two that fit, the longer one comes first. */
 export const DEEP_LINK_PREFIXES = [
@@ -100,10 +103,26 @@ function stateOfPath(path: string) {
   return leadsToScreen(action.payload.name, action.payload.params) ? state : undefined;
 }
 
+/** The browser remembers addresses, so they carry no more than a link may. */
+const pathOfState: typeof getPathFromState = (state) =>
+  keepQuery(getPathFromState(state, config), findFocusedRoute(state)?.name);
+
+/** Whether the link opens a screen, and another one than the user has before them. */
+function leadsElsewhere(link: string): boolean {
+  const prefix = DEEP_LINK_PREFIXES.find((start) => link.startsWith(start));
+  const target = prefix && stateOfPath(link.slice(prefix.length));
+  const shown = rootNavigation.state();
+  if (!target || !shown) return false;
+  return shown.routeNames.includes(target.routes[0]!.name) && pathOfState(target) !== pathOfState(shown);
+}
+
 export const linking: Linking = {
   prefixes: DEEP_LINK_PREFIXES,
   config,
   getStateFromPath: stateOfPath,
-  // The browser remembers addresses, so they carry no more than a link may.
-  getPathFromState: (state) => keepQuery(getPathFromState(state, config), findFocusedRoute(state)?.name),
+  getPathFromState: pathOfState,
+  subscribe: (open) =>
+    onLink(async (link) => {
+      if (!leadsElsewhere(link) || (await leaveOpenEditors())) open(link);
+    }),
 };

@@ -13,3 +13,5 @@ export const onBackButton: typeof real.onBackButton = (press) => {
 };
 
 export const exitApp: typeof real.exitApp = () => undefined;
+
+export const askBeforeExit: typeof real.askBeforeExit = () => () => undefined;

@@ -7,7 +7,7 @@ export interface AlertButton {
   readonly style?: 'default' | 'cancel' | 'destructive';
 }
 
-export interface AlertMessage {
+interface AlertMessage {
   readonly title?: string | null;
   readonly message?: string | null;
   /** At most three, in the order in which they are shown. */

@@ -27,7 +27,6 @@ interface ButtonProps extends PropsWithChildren {
   readonly style?: StyleProp<ViewStyle>;
   /** No button waits before it acts, so this changes nothing. */
   readonly noDelay?: boolean;
-  readonly accessibilityLabel?: string;
 }
 
 function look(props: ButtonProps, colors: ThemeColors): { box: ViewStyle; label: string } {
@@ -61,7 +60,6 @@ export function Button(props: ButtonProps) {
       tag={props.tag}
       disabled={props.disabled}
       onPress={props.onPress}
-      accessibilityLabel={props.accessibilityLabel}
       style={[styles.button, box, style]}
     >
       {hasText ? (

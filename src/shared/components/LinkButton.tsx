@@ -1,4 +1,5 @@
-import { useLinkTo } from '@react-navigation/native';
+import { LinkingContext, useLinkTo } from '@react-navigation/native';
+import { useContext } from 'react';
 import { StyleSheet, type StyleProp, type TextStyle } from 'react-native';
 import { Text } from './Text';
 import { useThemeContext } from './theme';
@@ -12,9 +13,14 @@ interface Props extends Omit<TouchableNativeProps, 'style'> {
 
 export function LinkButton({ to, style, children, ...rest }: Props) {
   const { colors } = useThemeContext();
+  const { options } = useContext(LinkingContext);
   const linkTo = useLinkTo();
+  const open = () => {
+    // The library throws at a path that leads nowhere in this build.
+    if (options?.getStateFromPath?.(to, options.config)) linkTo(to);
+  };
   return (
-    <TouchableNative role="link" {...rest} onPress={() => linkTo(to)}>
+    <TouchableNative role="link" {...rest} onPress={open}>
       <Text style={[styles.label, { color: colors.textLink }, style]}>{children}</Text>
     </TouchableNative>
   );

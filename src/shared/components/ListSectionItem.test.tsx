@@ -40,6 +40,7 @@ test('a disabled row explains itself, its check box still works', async () => {
       {region}
     </ListSectionItem>,
   );
+  expect(row()).toBeEnabled();
   await fireEvent.press(row());
   expect([onPress, onDisabledPress].map((operation) => operation.mock.calls.length)).toEqual([0, 1]);
   await fireEvent.press(checkBox());

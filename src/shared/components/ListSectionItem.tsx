@@ -89,10 +89,11 @@ function DrawnRow({ latest, ...props }: Props & { readonly latest: RefObject<Pro
         <TouchableNative
           onPress={pressRow}
           innerStyle={styles.row}
-          aria-disabled={disabled}
+          // Browsers keep presses from a disabled button, and this one may have something to say.
+          aria-disabled={disabled && !props.onDisabledPress}
           {...(hasContent
             ? { 'aria-expanded': expanded }
-            : props.checked !== undefined && { role: 'checkbox', 'aria-checked': checked })}
+            : (checkbox || props.checked !== undefined) && { role: 'checkbox', 'aria-checked': checked })}
         >
           {noIcon ? (
             <View style={styles.noIcon} />

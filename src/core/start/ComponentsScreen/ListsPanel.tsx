@@ -1,7 +1,6 @@
 import { useState } from 'react';
 import { View } from 'react-native';
-import { Button, ListSectionItem, Text } from '../../../shared/components';
-import { SimpleCollapsible } from '../../../shared/components/SimpleCollapsible';
+import { Button, ListSectionItem, SimpleCollapsible, Text, Toast } from '../../../shared/components';
 import { phrase } from '../../../shared/components/phrase';
 
 export function ListsPanel() {
@@ -26,7 +25,13 @@ export function ListsPanel() {
         onPress={() => setChecked(!checked)}
       />
       <ListSectionItem checkbox checked={false} label={phrase('Environment')} brvicon="locations-back" />
-      <ListSectionItem checkbox disabled label={phrase('Interventions')} brvicon="locations-head" />
+      <ListSectionItem
+        checkbox
+        disabled
+        label={phrase('Interventions')}
+        brvicon="locations-head"
+        onDisabledPress={() => Toast.show({ text: phrase('Interventions') })}
+      />
       <ListSectionItem noIcon label={phrase('Other Associated Symptoms')} />
       <SimpleCollapsible collapsed={collapsed} itemsToShowCollapsed={2} itemMargin={10}>
         <Text>{phrase('Locations')}</Text>

@@ -1,3 +1,4 @@
+import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
@@ -13,6 +14,7 @@ import { useThemeContext } from '../../../shared/components/theme';
 import { clearDailyReflection, emptyPainRecord } from '../../Records/actions';
 import { SeveritySliderComponent } from '../../Records/SeveritySliderComponent/SeveritySliderComponent';
 import { sync } from '../../Sync/actions';
+import { DarkModeIntroductionModal } from '../DarkModeIntroduction/DarkModeIntroductionModal';
 import { AddButtons } from './AddButtons';
 import { FirstRecordHint } from './FirstRecordHint';
 import { UserThumbnail } from './UserThumbnail';
@@ -23,12 +25,18 @@ function leaveApp(): boolean {
   return true;
 }
 
+/** Its layer covers every screen, so it shows only while this one has the focus. */
+function DarkModeIntroduction() {
+  return useIsFocused() && <DarkModeIntroductionModal />;
+}
+
 /** Where the day begins: how bad is it now, and on to writing it down. */
 export function MainScreenContainer() {
   const dispatch = useDispatch<AppDispatch>();
   const { colors } = useThemeContext();
   const hasRecords = useSelector(({ records }: RootState) => records.list.length > 0);
   const mayHaveRecords = useSelector(({ auth, sync }: RootState) => auth.user && !sync.synced_first_time);
+  const introducesDarkMode = useSelector(({ settings }: RootState) => settings.show_dark_mode_introduction);
   const [sliding, setSliding] = useState(false);
   const [sliderTouched, setSliderTouched] = useState(false);
 
@@ -67,6 +75,7 @@ export function MainScreenContainer() {
         <AddButtons withReflection={hasRecords} />
         {!hasRecords && <FirstRecordHint shown={sliderTouched} />}
       </Content>
+      {introducesDarkMode && <DarkModeIntroduction />}
     </Container>
   );
 }

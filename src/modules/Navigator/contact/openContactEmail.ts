@@ -4,7 +4,7 @@ import { openLink } from '../../../platform/links';
 import { showErrorDialog } from '../../../shared/components/showErrorDialog';
 import type { AuthUser } from '../../Auth/model';
 
-export function getBody(user?: AuthUser | null): string {
+function getBody(user?: AuthUser | null): string {
   const lines = [
     `Device Make: ${deviceFacts.maker}`,
     `Device Model: ${deviceFacts.model}`,

@@ -1,8 +1,7 @@
-import { useDispatch, useSelector } from 'react-redux';
+import { useSelector } from 'react-redux';
 import { hasDeveloperTools } from '../../../core/config/getConfig';
 import { hasScreen } from '../../../core/navigation/screens';
-import type { AppDispatch, RootState } from '../../../core/store/types';
-import { debugRemindersToggle } from '../../Settings/actions';
+import type { RootState } from '../../../core/store/types';
 import { openContactEmail } from '../contact/openContactEmail';
 import { Navigator } from '../texts';
 
@@ -20,7 +19,6 @@ export interface MenuRow {
 const closingTime = 500;
 
 export function useMenuRows(closeMenu: () => void): MenuRow[] {
-  const dispatch = useDispatch<AppDispatch>();
   const user = useSelector(({ auth }: RootState) => auth.user);
   const hasQuestionnaires = useSelector(
     ({ questionnaires }: RootState) => questionnaires.questionnaires.length > 0,
@@ -28,18 +26,9 @@ export function useMenuRows(closeMenu: () => void): MenuRow[] {
   const dueQuestionnaires = useSelector(
     ({ questionnaires }: RootState) => questionnaires.questionnairesToBeCompleted,
   );
-  const debugReminders = useSelector(({ settings }: RootState) => settings.debug_reminders);
 
-  const developerRows: MenuRow[] = [
-    { route: 'components', text: 'Open Components' },
-    {
-      route: 'debug_reminders',
-      text: `${debugReminders ? 'Disable' : 'Enable'} reminders debug`,
-      action: () => dispatch(debugRemindersToggle()),
-    },
-  ];
   const rows: (MenuRow | false)[] = [
-    ...(hasDeveloperTools() ? developerRows : []),
+    hasDeveloperTools() && { route: 'components', text: 'Open Components' },
     hasQuestionnaires && {
       route: 'questionnaires',
       text: Navigator.text('menu_scene_questionnaires'),

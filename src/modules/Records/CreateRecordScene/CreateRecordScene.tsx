@@ -3,12 +3,11 @@ import { useEffect, useState } from 'react';
 import { useDispatch, useSelector, useStore } from 'react-redux';
 import type { ScreenProps } from '../../../core/navigation/screens';
 import type { AppDispatch, RootState } from '../../../core/store/types';
-import { Toast } from '../../../shared/components';
 import { emptyPainRecord } from '../actions';
-import { hasChanges } from '../entries';
 import { EntryEditor } from '../EntryEditor/EntryEditor';
 import { draftKey, openNamedEntry } from '../EntryEditor/namedEntry';
 import { useEditor } from '../EntryEditor/useEditor';
+import { tellStored } from '../tellStored';
 import { Records } from '../texts';
 import { RecordSectionDrawer } from './RecordSectionDrawer';
 import { storeRecord } from './storeRecord';
@@ -39,13 +38,13 @@ export function CreateRecordScene({ navigation, route }: ScreenProps) {
 
   const { isSaving, save, leave } = useEditor({
     navigation,
-    hasChanges: () => hasChanges(getState().records.list, getState().records.current.record),
+    route,
+    kind: 'record',
     store: async () => {
       const isReflectionNext = await dispatch(storeRecord());
-      Toast.show({ text: Records.text('create_record_success_toast_text') });
+      void tellStored(Records.text('create_record_success_toast_text'));
       return isReflectionNext ? 'createReflection' : undefined;
     },
-    clear: () => void dispatch(emptyPainRecord()),
   });
 
   return (

@@ -1,13 +1,11 @@
 import { useEffect, useState } from 'react';
-import { useDispatch, useSelector, useStore } from 'react-redux';
+import { useDispatch, useSelector } from 'react-redux';
 import type { ScreenProps } from '../../../core/navigation/screens';
 import type { AppDispatch, RootState } from '../../../core/store/types';
-import { Toast } from '../../../shared/components';
-import { clearDailyReflection } from '../actions';
-import { hasChanges } from '../entries';
 import { EntryEditor } from '../EntryEditor/EntryEditor';
 import { draftKey } from '../EntryEditor/namedEntry';
 import { useEditor } from '../EntryEditor/useEditor';
+import { tellStored } from '../tellStored';
 import { Records } from '../texts';
 import { DailyReflectionDrawer } from './DailyReflectionDrawer';
 import { openReflection } from './openReflection';
@@ -16,7 +14,6 @@ import { storeReflection } from './storeReflection';
 /** Writes a new daily reflection or changes a stored one. */
 export function CreateReflectionScene({ navigation, route }: ScreenProps) {
   const dispatch = useDispatch<AppDispatch>();
-  const { getState } = useStore<RootState>();
   const isStored = useSelector(
     ({ records }: RootState) => records.current.reflection?.createDate !== undefined,
   );
@@ -36,13 +33,13 @@ export function CreateReflectionScene({ navigation, route }: ScreenProps) {
 
   const { isSaving, save, leave, close } = useEditor({
     navigation,
-    hasChanges: () => hasChanges(getState().records.list, getState().records.current.reflection),
+    route,
+    kind: 'reflection',
     store: async () => {
       const isRecordNext = await dispatch(storeReflection());
-      Toast.show({ text: Records.text('create_reflection_success_toast_text') });
+      void tellStored(Records.text('create_reflection_success_toast_text'));
       return isRecordNext ? 'createRecord' : undefined;
     },
-    clear: () => void dispatch(clearDailyReflection()),
   });
 
   return (

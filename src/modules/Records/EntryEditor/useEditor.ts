@@ -1,32 +1,43 @@
-import { useEffect, useLayoutEffect, useRef, useState } from 'react';
+import { useCallback, useEffect, useLayoutEffect, useRef, useState } from 'react';
+import { useDispatch, useStore } from 'react-redux';
 import { useScreenBack } from '../../../core/navigation/backHandlers';
 import { letLinksWait } from '../../../core/navigation/openEditors';
 import { rootNavigation } from '../../../core/navigation/rootNavigation';
 import type { ScreenProps } from '../../../core/navigation/screens';
+import type { AppDispatch, RootState } from '../../../core/store/types';
 import { askBeforeExit } from '../../../platform/backButton';
 import { Alert } from '../../../shared/components/Alert';
 import { pause } from '../../Fields/pause';
+import { clearDailyReflection, emptyPainRecord } from '../actions';
+import { hasChanges } from '../entries';
 import { Records } from '../texts';
 import { openInstead, type NextEditor } from './openInstead';
 
-interface Editor {
-  readonly navigation: ScreenProps['navigation'];
-  readonly hasChanges: () => boolean;
+interface Editor extends ScreenProps {
+  /** What it edits. */
+  readonly kind: keyof RootState['records']['current'];
   /** Saves the entry and tells which editor comes next, if any. */
   readonly store: () => Promise<NextEditor | undefined>;
-  /** Empties what is being edited. */
-  readonly clear: () => void;
 }
 
 /**
  * The ways out of an editor. The phone's back button and links take the same one as its own controls: whoever
  * would lose something is asked first.
  */
-export function useEditor(editor: Editor) {
-  const { navigation, hasChanges, store, clear } = editor;
+export function useEditor({ navigation, route, kind, store }: Editor) {
+  const dispatch = useDispatch<AppDispatch>();
+  const { getState } = useStore<RootState>();
   const [isSaving, setSaving] = useState(false);
   const isBusy = useRef(false);
 
+  const hasUnsaved = useCallback(() => {
+    const { list, current } = getState().records;
+    return hasChanges(list, current[kind]);
+  }, [getState, kind]);
+  const clear = useCallback(
+    () => void dispatch(kind === 'record' ? emptyPainRecord() : clearDailyReflection()),
+    [dispatch, kind],
+  );
   const close = async (next?: NextEditor) => {
     if (next) openInstead(navigation, next);
     else rootNavigation.goBack({ navigation });
@@ -49,7 +60,9 @@ export function useEditor(editor: Editor) {
   const leave = async () => {
     if (isBusy.current) return false;
     isBusy.current = true;
-    const answer = hasChanges() ? await askAboutChanges() : 'drop';
+    // A link may come while a list that belongs to the editor is open above it.
+    if (!navigation.isFocused()) navigation.navigate(route.name, route.params);
+    const answer = hasUnsaved() ? await askAboutChanges() : 'drop';
     if (answer === 'drop') await close();
     isBusy.current = false;
     if (answer === 'save') await save();
@@ -57,12 +70,19 @@ export function useEditor(editor: Editor) {
   };
 
   useScreenBack(navigation, () => void leave());
-  const latest = useRef({ leave, hasChanges });
+  const latest = useRef(leave);
   useLayoutEffect(() => {
-    latest.current = { leave, hasChanges };
+    latest.current = leave;
   });
-  useEffect(() => letLinksWait(() => latest.current.leave()), []);
-  useEffect(() => askBeforeExit(() => latest.current.hasChanges()), []);
+  useEffect(() => letLinksWait(() => latest.current()), []);
+  useEffect(() => askBeforeExit(hasUnsaved), [hasUnsaved]);
+  useEffect(
+    () => () => {
+      // Some browsers just go back. A stored entry left behind would be taken for the next new one.
+      if (getState().records.current[kind]?.createDate !== undefined) clear();
+    },
+    [getState, kind, clear],
+  );
   return { isSaving, save, leave, close };
 }
 

@@ -1,10 +1,11 @@
 import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import type { AppDispatch } from '../../../core/store/types';
-import { Icon, Menu, Toast } from '../../../shared/components';
+import { Icon, Menu } from '../../../shared/components';
 import { Alert } from '../../../shared/components/Alert';
 import { pause } from '../../Fields/pause';
 import type { DiaryRecord } from '../model';
+import { tellStored } from '../tellStored';
 import { Records } from '../texts';
 import { deleteEntry, duplicateEntry, editEntry } from './cardActions';
 
@@ -24,8 +25,8 @@ export function CardMenu({ data, color, onDelete }: Props) {
   const remove = () => {
     onDelete();
     setTimeout(() => {
-      Toast.show({ text: Records.text('record_card_delete_record_toast_text') });
       void dispatch(deleteEntry(data));
+      void tellStored(Records.text('record_card_delete_record_toast_text'));
     });
   };
   const onDeletePress = () =>

@@ -10,6 +10,7 @@ import { TextButton } from '../TextButton';
 import { useThemeContext } from '../theme';
 import { TouchableNative } from '../TouchableNative';
 import type { CollapsibleCardProps } from './CardItemWide';
+import { toggleCardCollapse } from './toggleCardCollapse';
 
 /** A header band over a body that folds away; the feed remembers which cards are folded. */
 export function CollapsibleCardContainer(props: CollapsibleCardProps) {
@@ -20,7 +21,7 @@ export function CollapsibleCardContainer(props: CollapsibleCardProps) {
     ({ feed }: RootState) => feed.cards.find((card) => card.type === type)?.collapsed ?? false,
   );
   const toggle = () => {
-    if (type) dispatch({ type: 'FEED_CARD_TOGGLE_CARD_COLLAPSE', payload: type });
+    if (type) dispatch(toggleCardCollapse(type));
   };
   return (
     <View style={styles.card}>

@@ -1,6 +1,7 @@
 import { useImperativeHandle, useState, type ReactNode, type Ref } from 'react';
 import { Pressable, type StyleProp, type ViewStyle } from 'react-native';
 import type { DateTimeDialogProps, DateTimeMode } from '../../../platform/DateTimeDialogProps';
+import { useTouchArea } from '../touchArea';
 import { useLanguageSetting } from '../useLanguageSetting';
 import { DateField, type FieldStyles } from './DateField';
 import { dateText, formats, readDate, type DateValue } from './pickedDate';
@@ -39,6 +40,7 @@ export function DatePicker({ ref, mode = 'date', format = formats[mode], ...prop
   const { date, disabled, placeholder, onDateChange, children } = props;
   const language = useLanguageSetting();
   const is24Hour = useIs24Hour(language);
+  const touchArea = useTouchArea();
   const [isOpen, setOpen] = useState(false);
 
   const onPressDate = () => {
@@ -61,7 +63,13 @@ export function DatePicker({ ref, mode = 'date', format = formats[mode], ...prop
   return (
     <>
       {children !== null && (
-        <Pressable role="button" aria-disabled={disabled} onPress={onPressDate} style={props.style}>
+        <Pressable
+          role="button"
+          aria-disabled={disabled}
+          {...touchArea}
+          onPress={onPressDate}
+          style={props.style}
+        >
           {children ?? (
             <DateField
               text={date || !placeholder ? dateText(readDate(date, format) ?? new Date(), format) : undefined}

@@ -13,7 +13,7 @@ export const de: Pages = {
     },
     {
       title: 'Wiederfinden',
-      text: 'Ihre Einträge stehen unter „Ergebnisse“. Tippen Sie auf einen, um ihn zu lesen, zu berichtigen, zu kopieren oder zu löschen. Der Zeitraum bestimmt, welche Tage Sie sehen.',
+      text: 'Ihre Einträge stehen unter „Ergebnisse“. Tippen Sie auf einen, um ihn ganz zu lesen. Über seine drei Punkte können Sie ihn berichtigen, kopieren oder löschen. Der Zeitraum bestimmt, welche Tage Sie sehen.',
     },
     {
       title: 'Ihre eigenen Worte',
@@ -39,7 +39,7 @@ export const de: Pages = {
     },
     {
       title: 'Ich habe mich vertan. Kann ich das ändern?',
-      text: 'Ja. Öffnen Sie den Eintrag unter „Ergebnisse“ und tippen Sie auf „Bearbeiten“.',
+      text: 'Ja. Tippen Sie unter „Ergebnisse“ auf die drei Punkte des Eintrags und dann auf „Bearbeiten“.',
     },
     {
       title: 'Liest jemand, was ich eingebe?',

@@ -11,7 +11,7 @@ export const en = {
     },
     {
       title: 'Find it again',
-      text: 'Your entries are under Results. Press one to read it, correct it, copy it or delete it. The date range decides which days you see.',
+      text: 'Your entries are under Results. Press one to read all of it. Its three dots let you correct, copy or delete it. The date range decides which days you see.',
     },
     {
       title: 'Use your own words',
@@ -37,7 +37,7 @@ export const en = {
     },
     {
       title: 'I made a mistake. Can I correct it?',
-      text: 'Yes. Open the entry under Results and press Edit.',
+      text: 'Yes. Find the entry under Results, press its three dots and choose Edit.',
     },
     {
       title: 'Does anyone read what I enter?',

@@ -13,7 +13,7 @@ export const es: Pages = {
     },
     {
       title: 'Encontrarlo de nuevo',
-      text: 'Sus entradas están en «Resultados». Pulse una para leerla, corregirla, copiarla o eliminarla. El intervalo de fechas decide qué días se muestran.',
+      text: 'Sus entradas están en «Resultados». Pulse una para leerla entera. Con sus tres puntos puede corregirla, copiarla o eliminarla. El intervalo de fechas decide qué días se muestran.',
     },
     {
       title: 'Sus propias palabras',
@@ -39,7 +39,7 @@ export const es: Pages = {
     },
     {
       title: 'Me equivoqué. ¿Puedo corregirlo?',
-      text: 'Sí. Abra la entrada en «Resultados» y pulse «Editar».',
+      text: 'Sí. En «Resultados», pulse los tres puntos de la entrada y elija «Editar».',
     },
     {
       title: '¿Alguien lee lo que escribo?',

@@ -13,7 +13,7 @@ export const fr: Pages = {
     },
     {
       title: 'Retrouver vos notes',
-      text: 'Vos relevés se trouvent sous « Résultats ». Touchez-en un pour le lire, le corriger, le copier ou le supprimer. La période choisie décide des jours affichés.',
+      text: 'Vos relevés se trouvent sous « Résultats ». Touchez-en un pour le lire en entier. Ses trois points permettent de le corriger, de le copier ou de le supprimer. La période choisie décide des jours affichés.',
     },
     {
       title: 'Vos propres mots',
@@ -39,7 +39,7 @@ export const fr: Pages = {
     },
     {
       title: "J'ai fait une erreur. Puis-je la corriger ?",
-      text: 'Oui. Ouvrez le relevé sous « Résultats » et touchez « Modifier ».',
+      text: 'Oui. Sous « Résultats », touchez les trois points du relevé, puis « Modifier ».',
     },
     {
       title: "Quelqu'un lit-il ce que j'écris ?",

@@ -1,0 +1,72 @@
+import { act, render, screen, userEvent } from '@testing-library/react-native';
+import { useEffect } from 'react';
+import { Provider } from 'react-redux';
+import { applyMiddleware, combineReducers, createStore } from 'redux';
+import { withExtraArgument } from 'redux-thunk';
+import { rootNavigation } from '../../../core/navigation/rootNavigation';
+import '../../../core/start/screens';
+import { storeParts } from '../../../core/start/store';
+import type { AppStore } from '../../../core/store/types';
+import { links } from '../../../platform/fakes/links';
+import { MessageLayers } from '../../../shared/components/MessageLayers';
+import { ThemeProvider } from '../../../shared/components/theme';
+import { App } from '../../Navigator/App';
+import { setCurrentNote } from '../editing';
+import { painRecord } from '../examples';
+
+function StartScreen({ onInitialized }: { onInitialized?: () => void }) {
+  useEffect(() => onInitialized?.(), [onInitialized]);
+  return null;
+}
+
+const pass = (milliseconds: number) => act(() => jest.advanceTimersByTimeAsync(milliseconds));
+const follow = async (link: string) => {
+  await act(async () => void links.follow(link));
+  await pass(500);
+};
+const user = userEvent.setup({ advanceTimers: pass });
+
+beforeEach(() => {
+  jest.useFakeTimers({ now: new Date(2024, 2, 14, 10) });
+  jest.spyOn(console, 'log').mockImplementation();
+});
+afterEach(() => jest.useRealTimers());
+
+test.each([
+  ['Back to editing', 'written', ['first', 'second']],
+  ['Close without saving', 'second', ['first', 'second']],
+  ['Save and close', 'second', ['written', 'second']],
+])('a link to another record asks: %s', async (answer, edited, stored) => {
+  const list = [
+    painRecord({ id: 1, createDate: 1, note: 'first' }),
+    painRecord({ id: 2, createDate: 2, note: 'second' }),
+  ];
+  const store = createStore(
+    combineReducers(storeParts.reducers) as never,
+    {
+      intro: { wizardSecondStepViewed: true, eulaAccepted: 1 },
+      records: { current: {}, list, deleted: [], overlays: {}, consecutive: 0 },
+    } as never,
+    applyMiddleware(withExtraArgument({ now: Date.now, random: () => 0 }), ...storeParts.middleware),
+  ) as unknown as AppStore;
+  await render(
+    <Provider store={store}>
+      <ThemeProvider splash>
+        <App startScreen={StartScreen} />
+        <MessageLayers />
+      </ThemeProvider>
+    </Provider>,
+  );
+  await pass(500);
+  await follow('brv://records/edit/-1');
+  await act(async () => void store.dispatch(setCurrentNote('written')));
+  await act(async () => rootNavigation.navigate('common', { screen: 'editList' }));
+  await follow('brv://records/edit/-2');
+  await user.press(screen.getByText(answer));
+  await pass(1000);
+
+  const { records } = store.getState();
+  expect(JSON.stringify(rootNavigation.state()).match(/"name":"edit\w+"/g)).toEqual(['"name":"editRecord"']);
+  expect(records.current.record?.note).toBe(edited);
+  expect(records.list.map(({ note }) => note)).toEqual(stored);
+});
