@@ -134,6 +134,8 @@ const weakTexts = {
   buttonBlue: ['white'],
   lightGreen: ['white'],
   blue: ['white'],
+  // The build's version, for testers.
+  statusBarBackground: ['gray'],
 } as const;
 
 test.each([

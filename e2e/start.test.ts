@@ -1,10 +1,5 @@
-import type { TestHook } from '../src/core/start/testHook';
 import { painRecord } from '../src/modules/Records/examples';
 import { newDevice, openApp } from './support/app';
-
-declare global {
-  var brelvio: TestHook;
-}
 
 test('what was stored is there after the app was closed', async () => {
   const device = await newDevice();

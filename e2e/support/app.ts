@@ -5,6 +5,12 @@ import {
   chromium,
   type Page,
 } from 'playwright-core';
+import type { TestHook } from '../../src/core/start/testHook';
+
+declare global {
+  /** The app's state, within `page.evaluate`. */
+  var brelvio: TestHook;
+}
 
 const phone: BrowserContextOptions = { viewport: { width: 390, height: 780 }, hasTouch: true };
 const tablet: BrowserContextOptions = { viewport: { width: 1024, height: 768 }, hasTouch: true };

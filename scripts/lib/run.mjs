@@ -1,5 +1,5 @@
 import { spawn, spawnSync } from 'node:child_process';
-import { existsSync, readFileSync, writeFileSync } from 'node:fs';
+import { existsSync, statSync } from 'node:fs';
 import path from 'node:path';
 import { fileURLToPath } from 'node:url';
 
@@ -34,12 +34,12 @@ function withOwnPackages() {
   return [path.join(root, 'node_modules/.bin'), process.env.PATH].join(path.delimiter);
 }
 
-/** Installs the packages when they are missing or belong to another lock file. */
+/** Installs the packages when they are missing or older than the lock file. */
 export function ensurePackages() {
-  const lock = readFileSync(path.join(root, 'package-lock.json'), 'utf8');
-  const stamp = path.join(root, 'node_modules/.installed-lock');
-  if (existsSync(stamp) && readFileSync(stamp, 'utf8') === lock) return;
+  const lock = path.join(root, 'package-lock.json');
+  // npm writes this list at the end of every installation.
+  const installed = path.join(root, 'node_modules/.package-lock.json');
+  if (existsSync(installed) && statSync(installed).mtimeMs >= statSync(lock).mtimeMs) return;
   console.log('Installing packages …');
-  run('npm', ['ci', '--no-audit', '--no-fund', '--loglevel=error']);
-  writeFileSync(stamp, lock);
+  run('npm', ['ci', '--loglevel=error']);
 }

@@ -1,12 +1,12 @@
 import { useEffect, useState } from 'react';
-import { Dimensions, Keyboard, PixelRatio, StatusBar } from 'react-native';
+import { Dimensions, Keyboard, PixelRatio, Platform, StatusBar } from 'react-native';
 import { deviceFacts } from '../platform/deviceFacts';
 
 const { width, height } = Dimensions.get('window');
 const isTablet = deviceFacts.isTablet && isTabletWindow(width, height);
 
 /** Small tablets held like a phone get the phone's screens. */
-export function isTabletWindow(windowWidth: number, windowHeight: number): boolean {
+function isTabletWindow(windowWidth: number, windowHeight: number): boolean {
   return Math.min(windowWidth, windowHeight) >= 600 || Math.max(windowWidth, windowHeight) >= 940;
 }
 
@@ -25,7 +25,11 @@ function useKeyboardVisible(): boolean {
 
 /** Sizes in density-independent pixels, times in milliseconds; device facts as they were at start. */
 export const designConstants = {
-  fontFamily: 'Roboto',
+  /** A browser may lack the phone's font, and would fall back to one with serifs. */
+  fontFamily: Platform.select({
+    web: 'Roboto, system-ui, "Noto Sans", Arial, sans-serif',
+    default: 'Roboto',
+  }),
   fontSizes: {
     small: 12,
     medium: 14,
@@ -41,7 +45,6 @@ export const designConstants = {
     headerHorizontalPadding: 4,
     textFieldHorizontalPadding: 12,
     textFieldVerticalPadding: 8,
-    paddingBetweenElementsExtraSmall: 2,
     paddingBetweenElementsSmall: 5,
     paddingBetweenElementsMedium: 10,
     paddingBetweenElementsLarge: 20,
@@ -50,16 +53,12 @@ export const designConstants = {
   },
   heights: {
     touchableMinHeight: 48,
-    listItemMinHeightSmall: 44,
     listItemMinHeightMedium: 60,
   },
   footer: { height: 50, buttonContainerHeight: 80 },
   icons: {
     wrappingCircleWidth: 28,
     wrappingCircleHeight: 28,
-    iconMarginLeft: 8,
-    width: 24,
-    height: 24,
     size: 24,
     expandIconCorrectingMarginRight: -6,
   },
@@ -69,11 +68,8 @@ export const designConstants = {
   statusBarHeight: StatusBar.currentHeight ?? 0,
   headerHeight: 56,
   activeOpacity: 0.8,
-  isIphoneX: false,
-  bottomSpacerForIPhoneX: 0,
   isWeb: false,
   twoColumns: width > 480,
-  windowHeight: height,
   maxFormWidth: 500,
   webMaxWidth: 1140,
   isTablet: () => isTablet,

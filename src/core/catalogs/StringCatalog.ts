@@ -13,7 +13,7 @@ export type Translation<English extends EnglishTexts> = {
   readonly [Key in keyof English]: string | null;
 } & { readonly [Key in PluralEnding]?: string | null };
 
-export type CatalogTables<English extends EnglishTexts> = { readonly en: English } & {
+type CatalogTables<English extends EnglishTexts> = { readonly en: English } & {
   readonly [Code in Exclude<Language, 'en'>]: Translation<English>;
 };
 

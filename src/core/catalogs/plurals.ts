@@ -7,7 +7,7 @@ type PluralForm = (typeof pluralForms)[number];
 type Forms = Partial<Record<PluralForm, string>>;
 
 /** Gives the text for a count. The count fills no placeholder: pass it again as a value to show it. */
-export type PluralFunction = (count: number, ...values: readonly (string | number)[]) => string;
+type PluralFunction = (count: number, ...values: readonly (string | number)[]) => string;
 type PluralKey<English> = keyof English extends infer Key
   ? Key extends `${infer Name}_other`
     ? Name
@@ -17,7 +17,7 @@ type PluralKey<English> = keyof English extends infer Key
 /** One registry for the whole app: no two catalogs may share a plural key. */
 const registry = new Map<Language, Map<string, Forms>>();
 
-export function pluralizeString(catalog: StringCatalog, key: string): Forms {
+function pluralizeString(catalog: StringCatalog, key: string): Forms {
   return Object.fromEntries(pluralForms.map((form) => [form, catalog.find(`${key}_${form}`)]));
 }
 

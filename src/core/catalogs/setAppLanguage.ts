@@ -1,8 +1,9 @@
 import { preferredLocales } from '../../platform/locale';
+import { setPageLanguage } from '../../platform/pageLanguage';
 import { SettingsModule } from '../../platform/settingsModule';
 import { setFormats } from '../dates/patterns';
 import { switchCatalogs } from './catalogIndex';
-import { catalogTag } from './languages';
+import { catalogTag, localeTag } from './languages';
 import { SharedStrings } from './SharedStrings';
 
 /** Applies the language setting: a language code, or "default" to follow the device. */
@@ -14,4 +15,5 @@ export function setAppLanguage(setting: string): void {
   const tag = setting === 'default' ? (preferredLocales()[0] ?? 'en') : setting;
   SharedStrings.setLanguage(catalogTag(tag));
   switchCatalogs(SharedStrings.getLanguage());
+  setPageLanguage(localeTag(SharedStrings.getLanguage()));
 }

@@ -3,9 +3,13 @@
  * is what a clock shows, in ms as if the clock stood at UTC. Readings compare and divide into days as plain
  * numbers, without a look at the time zone for each entry.
  */
-import { getOffset } from './offset';
 
 export const MILLISECONDS_IN_DAY = 86_400_000;
+
+/** The device's offset from UTC at an instant, in ms east of UTC. */
+export function getOffset(instant: number): number {
+  return -new Date(instant).getTimezoneOffset() * 60_000;
+}
 
 /** What the device's clock shows at an instant. */
 export function clockReading(instant: number): number {

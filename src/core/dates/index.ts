@@ -7,5 +7,4 @@ export {
   timezoneMoment,
   updateTimeZone,
 } from './moments';
-export { getOffset } from './offset';
-export { getDateAndMonthFormat, getDateFormat, getTimeFormat, setFormats } from './patterns';
+export { getDateAndMonthFormat, getDateFormat, getTimeFormat } from './patterns';

@@ -2,15 +2,9 @@ import dayjs from 'dayjs';
 import { deviceSettings } from '../../platform/fakes/settingsModule';
 import { languages } from '../catalogs/languages';
 import { SharedStrings } from '../catalogs/SharedStrings';
+import { getOffset } from './clock';
 import { inTimeZone } from './inTimeZone';
-import {
-  formatMoment,
-  getOffset,
-  isAllDay,
-  shouldShowDailyReflection,
-  timezoneMoment,
-  updateTimeZone,
-} from './index';
+import { formatMoment, isAllDay, shouldShowDailyReflection, timezoneMoment, updateTimeZone } from './moments';
 
 const hour = 3_600_000;
 const shown = (time: number | string, offset?: number) =>

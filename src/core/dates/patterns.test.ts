@@ -1,6 +1,6 @@
 import { deviceSettings } from '../../platform/fakes/settingsModule';
 import { setAppLanguage } from '../catalogs/setAppLanguage';
-import { getDateAndMonthFormat, getDateFormat, getTimeFormat, setFormats } from './index';
+import { getDateAndMonthFormat, getDateFormat, getTimeFormat, setFormats } from './patterns';
 
 test('the library presets serve until the device has answered', () => {
   expect([getDateFormat('full'), getTimeFormat('short')]).toEqual(['LLLL', 'LT']);

@@ -9,7 +9,7 @@ import type { StoredField } from './storedEntry';
 /** What to write under which key; null removes a text. */
 export type Texts = Map<string, string | null>;
 
-export interface Surroundings {
+interface Surroundings {
   readonly storage: KeyValueStorage;
   readonly now: () => number;
   /** Keys whose texts the storage kept back when the entries were restored. */

@@ -2,14 +2,14 @@ import type { KeyValueStorage } from '../../platform/KeyValueStorage';
 import { belongsTo, type Entry } from './entry';
 import { patiently } from './patiently';
 
-export interface Texts {
+interface StoredTexts {
   readonly texts: ReadonlyMap<string, string>;
   /** Whether the storage gave all there is; the rest may be readable another time. */
   readonly isComplete: boolean;
 }
 
 /** All texts of the entry that the storage gives. */
-export async function readTexts(entry: Entry, storage: KeyValueStorage): Promise<Texts> {
+export async function readTexts(entry: Entry, storage: KeyValueStorage): Promise<StoredTexts> {
   const texts = new Map<string, string>();
   async function read(keys: readonly string[]) {
     const values = await storage.getMany(keys);

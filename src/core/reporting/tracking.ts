@@ -1,5 +1,6 @@
 import { deviceFacts } from '../../platform/deviceFacts';
 import type { Language } from '../catalogs/languages';
+import { MILLISECONDS_IN_DAY } from '../dates/clock';
 import { getAnalytics, type AnalyticsParameters } from './analytics';
 
 /** The privacy settings as applied; both stay off until they are known. */
@@ -181,14 +182,13 @@ export function trackAddDailyReflection(): void {
   void trackFirstOpen();
 }
 
-const dayLength = 24 * 60 * 60 * 1000;
 const firstOpenThresholds = [1, 7, 30, 180, 365];
 
 async function trackFirstOpen(): Promise<void> {
   if (!analyticsEnabled) return;
   const installed = await deviceFacts.firstInstallationTime().catch(() => null);
   if (installed === null) return;
-  const days = Math.floor((Date.now() - installed) / dayLength);
+  const days = Math.floor((Date.now() - installed) / MILLISECONDS_IN_DAY);
   setUserProperties({
     days_since_first_open: String(days),
     ...Object.fromEntries(

@@ -1,7 +1,7 @@
 import { Dimensions, StyleSheet, Text } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { deviceFacts } from '../../platform/deviceFacts';
-import { buildInfo } from '../config/buildInfo';
+import { buildInfo } from '../config/build.generated';
 import { getConfig } from '../config/getConfig';
 
 const { width, height } = Dimensions.get('window');

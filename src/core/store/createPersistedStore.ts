@@ -64,13 +64,9 @@ async function chooseRootForm({ deviceItems, storage, report }: Device): Promise
   }
 }
 
-export function buildReducer(reducers: StoreParts['reducers']): Reducer<RootState, AppAction> {
-  return combineReducers(reducers) as unknown as Reducer<RootState, AppAction>;
-}
-
 async function restore(parts: StoreParts, device: Device, root: RootForm): Promise<PersistedStore> {
   const { storage, fileStorage, deviceItems, services, report } = device;
-  const reducer = buildReducer(parts.reducers);
+  const reducer = combineReducers(parts.reducers) as unknown as Reducer<RootState, AppAction>;
   const initial = reducer(undefined, { type: '@@INIT' } as never) as unknown as State;
   const entries = [{ ...parts.rootEntry, key: root.key, cipher: root.cipher }, ...parts.entries];
   const storages = { storage, fallbacks: [fileStorage, deviceItems] };

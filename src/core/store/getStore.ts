@@ -1,6 +1,6 @@
 import { deviceItems } from '../../platform/deviceItems';
 import { fileStorage } from '../../platform/fileStorage';
-import { getStorage } from '../persistence/getStorage';
+import { openStorage } from '../../platform/storage';
 import { crashReporter } from '../reporting/crashReporter';
 import { createPersistedStore, type PersistedStore, type StoreParts } from './createPersistedStore';
 import type { AppStore } from './types';
@@ -17,7 +17,7 @@ export function configureGetStore(storeParts: StoreParts): void {
 async function create(): Promise<PersistedStore> {
   if (!parts) throw new Error('The store was asked for before its parts were known');
   created = await createPersistedStore(parts, {
-    storage: getStorage(),
+    storage: openStorage('state'),
     fileStorage,
     deviceItems,
     services: { now: Date.now, random: Math.random },

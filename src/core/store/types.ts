@@ -51,7 +51,7 @@ type FeatureAction =
   | SyncAction;
 
 /** What any action may ask for beside its own change. */
-export interface FilterFlags {
+interface FilterFlags {
   /** Filters the records again once the action has been reduced. */
   readonly shouldFilter?: boolean;
   /** The same, with the date range taken anew. */

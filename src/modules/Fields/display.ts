@@ -1,4 +1,4 @@
-import { localeTag } from '../../core/catalogs/languages';
+import { collatorOf } from '../../core/catalogs/collatorOf';
 import { isNothingNamedField } from '../../core/isNothingNamedField';
 import { FieldNames } from './fieldNames';
 import type { FieldItem, FieldList, FieldType } from './model';
@@ -13,7 +13,7 @@ export function getFieldName(item: Pick<FieldItem, 'name' | 'systemDefault'>): s
 
 /** The named items in the order in which every list shows them. */
 export function sortFieldsByPostition<Item extends FieldItem>(items: readonly (Item | null)[]): Item[] {
-  const { compare } = new Intl.Collator(localeTag(FieldNames.getLanguage()));
+  const { compare } = collatorOf(FieldNames.getLanguage());
   return items
     .filter((item): item is Item => Boolean(item?.name))
     .map((item) => ({ item, nothing: isNothingNamedField(item.name), label: getFieldName(item) }))

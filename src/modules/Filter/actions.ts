@@ -2,12 +2,7 @@ import type { AppAction } from '../../core/store/types';
 import type { FieldItem, FieldType } from '../Fields/model';
 import type { MedicationId } from '../Meds/model';
 import type { DurationUnit, EffectType, PainType } from '../Records/model';
-import type { ComparisonMode, DateMode, DateRangeKey, FilterMode } from './model';
-
-interface Range {
-  readonly start: number;
-  readonly end: number;
-}
+import type { ComparisonMode, DateMode, DateRangeKey, FilterMode, Range } from './model';
 
 export function checkField(fieldType: FieldType, fieldId: number, field?: FieldItem): AppAction {
   return { type: 'FILTER_CHECK_FIELD', payload: { fieldType, fieldId, field }, shouldFilter: true };

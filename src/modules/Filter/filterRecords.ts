@@ -1,7 +1,7 @@
 import { clockReading, dayOf, endOfDay, startOfDay, timeOfDay } from '../../core/dates/clock';
 import type { FieldType } from '../Fields/model';
 import type { DailyReflection, DiaryRecord, PainRecord } from '../Records/model';
-import type { ComparisonMode, DateRangeKey, FilterCriteria, FilterMode, FilterState } from './model';
+import type { ComparisonMode, DateRangeKey, FilterCriteria, FilterMode, FilterState, Range } from './model';
 
 type Test<Entry> = (record: Entry) => boolean;
 
@@ -109,13 +109,8 @@ export function applyDateRange(
   });
 }
 
-export interface DateRange {
-  readonly start: number;
-  readonly end: number;
-}
-
 /** The instants that bound the chosen range; nothing for all time. */
-export function dateRange(criteria: FilterCriteria, now: number): DateRange | undefined {
+export function dateRange(criteria: FilterCriteria, now: number): Range | undefined {
   const key = criteria.dateRange ?? '30days';
   if (key === 'alltime') return undefined;
   if (key === '7days' || key === '30days') return lastDays(key, now);
@@ -123,7 +118,7 @@ export function dateRange(criteria: FilterCriteria, now: number): DateRange | un
 }
 
 /** Today and the 7 or 30 days before it. */
-export function lastDays(key: '7days' | '30days', now: number): DateRange {
+export function lastDays(key: '7days' | '30days', now: number): Range {
   const today = dayOf(clockReading(now));
   return { start: startOfDay(today - (key === '7days' ? 7 : 30)), end: endOfDay(today) };
 }

@@ -1,12 +1,7 @@
 import type { FieldItem, FieldsState, FieldType } from '../Fields/model';
-import type { DurationUnit, EffectType, PainType } from '../Records/model';
+import type { DurationUnit, PainType } from '../Records/model';
 import { dateRange, isNarrowed } from './filterRecords';
-import type { EffectCriteria, FilterCriteria, FilterMode } from './model';
-
-interface ScaleRange {
-  readonly start: number;
-  readonly end: number;
-}
+import type { EffectCriteria, FilterCriteria, FilterMode, Range } from './model';
 
 /** The criteria as a report request tells them to the server. */
 export interface FilterSettings extends Partial<Record<FieldType, string[]>> {
@@ -14,9 +9,9 @@ export interface FilterSettings extends Partial<Record<FieldType, string[]>> {
   pref_type: 'filter_settings';
   filter_mode: FilterMode;
   pain_type: readonly PainType[];
-  severity_range?: ScaleRange;
+  severity_range?: Range;
   record_types?: string;
-  reflection_score_range?: ScaleRange;
+  reflection_score_range?: Range;
   timing_h_m_s?: string;
   pain_duration?: string;
   pain_duration_unit?: DurationUnit;
@@ -87,7 +82,7 @@ function addChosenNames(settings: FilterSettings, criteria: FilterCriteria, fiel
   const addEffects = (criteria: EffectCriteria = {}, isChosen: (item: FieldItem, id: string) => boolean) => {
     for (const { id, type } of Object.values(criteria)) {
       for (const effect of type) {
-        const list = factorList(effect);
+        const list = `${effect}_factor` as const;
         const item = fields[list].find((item) => item && isChosen(item, String(id)));
         const names = (settings[list] ??= []);
         if (item) names.push(item.name);
@@ -99,8 +94,4 @@ function addChosenNames(settings: FilterSettings, criteria: FilterCriteria, fiel
     criteria.medications,
     (item, id) => item.medication?.some(({ nid }) => String(nid) === id) ?? false,
   );
-}
-
-function factorList(effect: EffectType) {
-  return `${effect}_factor` as const;
 }

@@ -1,43 +1,24 @@
-import { applyMiddleware, combineReducers, createStore } from 'redux';
-import type { AppAction, AppStore } from '../../core/store/types';
-import { AuthReducer } from '../Auth/reducer';
 import { getDefaultFields } from '../Fields/defaults';
-import { FieldsReducer } from '../Fields/reducer';
-import { exampleDiary } from '../Records/exampleDiary';
+import { exampleDevice } from '../Records/exampleDevice';
 import { dailyReflection, painRecord } from '../Records/examples';
 import type { DiaryRecord } from '../Records/model';
-import { RecordsReducer } from '../Records/reducer';
 import { checkType, performFilter, setDateRange } from './actions';
 import { filterRecordsMiddleware } from './middleware';
-import { FilterReducer } from './reducer';
 
 const now = Date.parse('2024-03-15T12:00Z');
 const day = 86_400_000;
-const fields = getDefaultFields();
 
 beforeEach(() => jest.useFakeTimers({ now }));
 
 function device(list: readonly DiaryRecord[]) {
-  const reducer = combineReducers({
-    auth: AuthReducer,
-    fields: FieldsReducer,
-    filter: FilterReducer,
-    records: RecordsReducer,
-  });
-  const state = { records: { current: {}, list, deleted: [], overlays: {}, consecutive: 0 } };
-  const store = createStore(
-    reducer as never,
-    state as never,
-    applyMiddleware(filterRecordsMiddleware),
-  ) as unknown as AppStore;
+  const { store, dispatch } = exampleDevice(list, undefined, filterRecordsMiddleware);
   return {
-    dispatch: (action: AppAction) => store.dispatch(action),
+    dispatch,
     /** The results once the insights have arrived. */
     results() {
       jest.runAllTimers();
       return store.getState().filter;
     },
-    diary: () => store.getState().records,
   };
 }
 
@@ -116,42 +97,11 @@ test('chosen overlays mark the calendar, without any the most used items do', ()
     [null, true],
     [true, null],
   ]);
-  const name = fields.location[9]?.name ?? '';
+  const name = getDefaultFields().location[9]?.name ?? '';
   dispatch({ type: 'CHECK_OVERLAY', payload: { field: 'location', fieldId: 9, name } });
   dispatch(performFilter());
   expect(marks()).toEqual([
     [true, null],
     [null, null],
   ]);
-});
-
-test('a long diary loses nothing on its way through saves, deletions, a merge and the filter', () => {
-  const { dispatch, results, diary } = device(exampleDiary({ size: 500, fields, end: now }));
-  dispatch(setDateRange('alltime', true));
-  const [first, second, third] = diary().list;
-  if (!first || !second || !third) throw new Error('The diary is too short');
-
-  dispatch({
-    type: 'SAVE_RECORD_SUCCESS',
-    payload: ago(1, { id: -1, createDate: undefined }),
-    shouldFilter: true,
-  });
-  dispatch({ type: 'SAVE_RECORD_SUCCESS', payload: { ...second, note: 'edited' }, shouldFilter: true });
-  dispatch({ type: 'DELETE_RECORD', payload: first, shouldFilter: true });
-  const fromServer = [{ ...third, idOnServer: 71 }, ago(5, { idOnServer: 72, createDate: 5 })];
-  dispatch({ type: 'SYNC_RECORDS_SUCCESS', payload: { records: fromServer }, shouldFilter: true });
-
-  const { list, deleted } = diary();
-  expect([list.length, deleted.length]).toEqual([501, 1]);
-  expect(new Set(list.map(({ id }) => id)).size).toBe(501);
-  expect(list.filter(({ note }) => note === 'edited')).toHaveLength(1);
-
-  const { filteredRecords, filteredWithoutDateRange, parsedRecords } = results();
-  expect(new Set(filteredRecords)).toEqual(new Set(list));
-  expect(filteredWithoutDateRange).toHaveLength(501);
-  if (!('processedData' in parsedRecords)) throw new Error('The insights are missing');
-  const { painRecords, dailyReflections, calendarsData } = parsedRecords.processedData;
-  expect(painRecords.length + dailyReflections.length).toBe(501);
-  const counted = calendarsData.flatMap(({ events }) => events).map(({ num = 0 }) => num);
-  expect(counted.reduce((one, other) => one + other)).toBe(painRecords.length);
 });

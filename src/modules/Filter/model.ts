@@ -75,7 +75,7 @@ export interface FilterResults {
   readonly dateRange: number;
 }
 
-interface Range {
+export interface Range {
   readonly start: number;
   readonly end: number;
 }

@@ -1,9 +1,7 @@
-import { medicationParser } from '../Meds/medicationParser';
-import type { MedicationSearchResult, OfflineIds } from '../Meds/model';
+import { medicationParser, type CatalogMedication } from '../Meds/medicationParser';
+import type { OfflineIds } from '../Meds/model';
 import { defaultDosageUnit, defaultStrengthUnit } from '../Meds/units';
 import type { AddedStrength } from './model';
-
-type CatalogMedication = Pick<MedicationSearchResult, 'common_name' | 'top_dosage_units' | 'top_strengths'>;
 
 /** The ids that lie a number of steps further on. */
 export function idsAfter(ids: OfflineIds, steps: number): OfflineIds {

@@ -1,25 +1,7 @@
-import { applyMiddleware, combineReducers, createStore } from 'redux';
-import { withExtraArgument } from 'redux-thunk';
+import { exampleStore } from '../../core/start/exampleStore';
 import type { AppStore } from '../../core/store/types';
-import { FieldsReducer } from '../Fields/reducer';
 import { takeOfflineIds } from '../Meds/actions';
-import { MedsReducer } from '../Meds/reducer';
-import { ProfileReducer } from '../Profile/reducer';
-import { RecordsReducer } from '../Records/reducer';
 import * as intro from './actions';
-import { IntroReducer } from './reducer';
-
-function newStore(): AppStore {
-  const reducer = combineReducers({
-    fields: FieldsReducer,
-    intro: IntroReducer,
-    meds: MedsReducer,
-    profile: ProfileReducer,
-    records: RecordsReducer,
-  });
-  const services = { now: () => 0, random: () => 0 };
-  return createStore(reducer as never, applyMiddleware(withExtraArgument(services))) as unknown as AppStore;
-}
 
 const gabapentin = 8;
 const ibuprofen = 15;
@@ -34,7 +16,7 @@ function offlineIds({ meds }: ReturnType<AppStore['getState']>) {
 }
 
 test('the wizard’s picks become the profile’s, one medication for each strength', async () => {
-  const store = newStore();
+  const store = exampleStore();
   await store.dispatch(intro.introViewed());
   store.dispatch(intro.updateUnsyncPainCondition(79));
   store.dispatch(intro.addUnsyncPainCondition({ value: 'My knee', new_created: true }));
@@ -66,7 +48,7 @@ test('the wizard’s picks become the profile’s, one medication for each stren
 });
 
 test('a medication picked twice is handed over once, to the lists as well', async () => {
-  const store = newStore();
+  const store = exampleStore();
   const found = { common_name: 'Ibuprofen', brand_name: 'Generic', top_dosage_units: ['tablets'] };
   store.dispatch(intro.addUnsyncMedication(found));
   store.dispatch(intro.addUnsyncMedication(found));
@@ -77,7 +59,7 @@ test('a medication picked twice is handed over once, to the lists as well', asyn
 });
 
 test('no id of the wizard is ever given again', async () => {
-  const store = newStore();
+  const store = exampleStore();
   await store.dispatch(intro.introViewed());
   expect(offlineIds(store.getState())).toEqual({ id: 22, fid: -22, nid: -22 });
 
@@ -93,7 +75,7 @@ test('no id of the wizard is ever given again', async () => {
 });
 
 test('a login drops the picks', async () => {
-  const store = newStore();
+  const store = exampleStore();
   await store.dispatch(intro.updateUnsyncMedication(gabapentin));
   const { profile, fields } = store.getState();
   store.dispatch(intro.loginFromIntro());

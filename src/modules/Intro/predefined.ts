@@ -6,7 +6,7 @@ import type { IntroMedication, IntroPainCondition } from './model';
 type Names = Readonly<Record<Language, string>>;
 type ServerNames = Readonly<Record<Exclude<Language, 'en' | 'zh-rCN'> | 'zh-hans', string>>;
 
-interface CatalogMedication {
+interface PredefinedMedication {
   readonly common_name: string;
   readonly translations: ServerNames;
   readonly form: string;
@@ -96,7 +96,7 @@ const conditions: readonly (readonly [fid: number, value: string, names: Names])
   ],
 ];
 
-const medications: readonly CatalogMedication[] = [
+const medications: readonly PredefinedMedication[] = [
   {
     common_name: 'Duloxetine hydrochloride',
     translations: {

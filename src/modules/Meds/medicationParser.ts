@@ -26,7 +26,11 @@ interface ParsedMedication {
   readonly dosage_units_in_order: readonly DosageUnit[];
 }
 
-type CatalogMedication = Pick<MedicationSearchResult, 'common_name' | 'top_dosage_units' | 'top_strengths'>;
+/** What the server's catalog tells of a medication's forms. */
+export type CatalogMedication = Pick<
+  MedicationSearchResult,
+  'common_name' | 'top_dosage_units' | 'top_strengths'
+>;
 
 /** The strengths and units that a catalog medication offers, the usual ones first. */
 export function medicationParser(medication: CatalogMedication): ParsedMedication {

@@ -1,6 +1,6 @@
 import type { RootState } from '../../core/store/types';
 import { FieldsReducer } from '../Fields/reducer';
-import { painRecord } from '../Records/examples';
+import { diary, painRecord } from '../Records/examples';
 import { takeOfflineIds } from './actions';
 import { medication, medicationInfo, painCondition } from './examples';
 import { nextOfflineIds } from './offlineIds';
@@ -14,7 +14,7 @@ const empty = {
   meds,
   profile: { content: {} },
   fields: FieldsReducer(undefined, start),
-  records: { current: {}, list: [], deleted: [], overlays: {}, consecutive: 0 },
+  records: diary(),
 };
 
 const taken = { '-5': { typeOfMedication: 'alleviating' } } as const;
@@ -50,12 +50,12 @@ const holders: [string, Partial<RootState>, { id: number; fid: number; nid: numb
   ],
   [
     'a record',
-    { records: { ...empty.records, list: [painRecord({ medications: taken })] } },
+    { records: diary({ list: [painRecord({ medications: taken })] }) },
     { id: 1, fid: -1, nid: -6 },
   ],
   [
     'the record being edited',
-    { records: { ...empty.records, current: { record: painRecord({ medications: taken }) } } },
+    { records: diary({ current: { record: painRecord({ medications: taken }) } }) },
     { id: 1, fid: -1, nid: -6 },
   ],
 ];

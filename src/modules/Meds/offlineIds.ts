@@ -1,4 +1,5 @@
 import type { RootState } from '../../core/store/types';
+import { FACTOR_FIELDS } from '../Fields/model';
 import { selectMedications, selectPainConditions } from '../Profile/selectors';
 import type { MedicationId, OfflineIds } from './model';
 
@@ -42,7 +43,7 @@ function heldIds(state: Holders): { ids: HeldId[]; fids: HeldId[]; nids: HeldId[
     ...(meds.deleted?.condition ?? []),
     ...(editedCondition ? [editedCondition] : []),
   ];
-  const factors = [fields.alleviating_factor, fields.aggravating_factor, fields.ineffective_factor].flat();
+  const factors = FACTOR_FIELDS.flatMap((type) => fields[type]);
   const entries = [...records.list, ...records.deleted, records.current.record];
   return {
     ids: medications.map(({ id }) => id),

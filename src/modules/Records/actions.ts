@@ -1,18 +1,11 @@
-import { dayOf } from '../../core/dates/clock';
-import { getOffset } from '../../core/dates/offset';
+import { dayOf, getOffset } from '../../core/dates/clock';
 import { trackAddDailyReflection, trackAddPainRecord, trackGoal } from '../../core/reporting/tracking';
 import type { AppAction, AppThunk } from '../../core/store/types';
 import type { MedicationId } from '../Meds/model';
 import { refreshAllReminders } from '../Settings/notifications';
 import { sync } from '../Sync/actions';
 import { setCurrentSeverity, setCurrentTime, setTimeOffset } from './editing';
-import {
-  createEmpty,
-  createEmptyReflection,
-  findReflection,
-  isAllDayChecked,
-  SECONDS_IN_DAY,
-} from './entries';
+import { createEmpty, createEmptyReflection, findReflection, isAllDayChecked } from './entries';
 import {
   findEntry,
   type DailyReflection,
@@ -23,7 +16,7 @@ import {
   type RecordsAction,
   type TimedDraft,
 } from './model';
-import { bufferTime, instantOf, reflectionTime, startOfOwnDay } from './times';
+import { bufferTime, instantOf, reflectionTime, SECONDS_IN_DAY, startOfOwnDay } from './times';
 
 export function emptyPainRecord(): AppThunk<Promise<void>> {
   return async (dispatch, _getState, { now }) => {

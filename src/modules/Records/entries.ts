@@ -1,5 +1,5 @@
-import { dayOf, MILLISECONDS_IN_DAY, timeOfDay } from '../../core/dates/clock';
-import { getOffset } from '../../core/dates/offset';
+import { isAllDay } from '../../core/dates';
+import { dayOf, getOffset } from '../../core/dates/clock';
 import { getDeviceId } from '../Auth/getDeviceId';
 import { FIELDS } from '../Fields/model';
 import {
@@ -13,8 +13,6 @@ import {
   type RecordMedications,
 } from './model';
 import { bufferTime, reflectionTime } from './times';
-
-export const SECONDS_IN_DAY = MILLISECONDS_IN_DAY / 1000;
 
 export function createEmpty(now: number): PainRecordDraft {
   return {
@@ -124,6 +122,5 @@ function sameMedications(stored: RecordMedications, edited: RecordMedications): 
 /** True when the record starts at midnight on its own clock and lasts the whole day. */
 export function isAllDayChecked(record?: RecordDraft | null): boolean {
   if (record?.type !== 'PainRecord' || !record.recordTime) return false;
-  const isMidnight = timeOfDay(record.recordTime + record.timeOffset) < 60_000;
-  return isMidnight && record.lengthOfPainValue === SECONDS_IN_DAY;
+  return isAllDay(record.recordTime, record.timeOffset, record.lengthOfPainValue);
 }

@@ -5,6 +5,7 @@ import { AuthReducer } from '../Auth/reducer';
 import { FieldsReducer } from '../Fields/reducer';
 import { FilterReducer } from '../Filter/reducer';
 import { SyncReducer } from '../Sync/reducer';
+import { diary } from './examples';
 import type { DiaryRecord } from './model';
 import { RecordsReducer } from './reducer';
 
@@ -22,11 +23,10 @@ export function exampleDevice(
     records: RecordsReducer,
     sync: SyncReducer,
   });
-  const state = { records: { current: {}, list, deleted: [], overlays: {}, consecutive: 0 } };
   const services = { now: () => clock.time, random: () => 0 };
   const store = createStore(
     reducer as never,
-    state as never,
+    { records: diary({ list }) } as never,
     applyMiddleware(withExtraArgument(services), ...middleware),
   ) as unknown as AppStore;
   return { clock, store, dispatch: store.dispatch, diary: () => store.getState().records };

@@ -8,7 +8,7 @@ const SLOTS = [22, 19, 16, 13, 10, 7, 4, 1];
 const OFFSETS_ABROAD = [-5 * HOUR, 9 * HOUR, 5.75 * HOUR];
 const NOTES = ['Slept badly.', 'Better after a walk.', 'Long day at work.'];
 
-export interface ExampleDiary {
+interface ExampleDiary {
   readonly size: number;
   /** What was chosen comes from these lists; medications, too, when the lists hold some. */
   readonly fields: FieldsState;

@@ -1,4 +1,4 @@
-import type { DailyReflection, PainRecord } from './model';
+import type { DailyReflection, PainRecord, RecordsState } from './model';
 
 const HOUR = 3_600_000;
 
@@ -44,4 +44,8 @@ export function painRecord(members: Partial<PainRecord> = {}): PainRecord {
 /** A valid stored reflection; a test names only the members it cares about. */
 export function dailyReflection(members: Partial<DailyReflection> = {}): DailyReflection {
   return { ...entry, type: 'DailyReflection', score: 6, fields: { meaningful_activities: [] }, ...members };
+}
+
+export function diary(members: Partial<RecordsState> = {}): RecordsState {
+  return { current: {}, list: [], deleted: [], overlays: {}, consecutive: 0, ...members };
 }

@@ -123,7 +123,7 @@ interface ListItem {
 }
 
 /** Actions that change only what is being edited. */
-export type RecordBufferAction =
+type RecordBufferAction =
   | {
       readonly type: 'PREPARE_NEW_RECORD';
       readonly payload: { readonly record: PainRecordDraft } | { readonly reflection: DailyReflectionDraft };

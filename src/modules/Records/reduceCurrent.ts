@@ -2,7 +2,6 @@ import { clockReading, dayOf, startOfDay } from '../../core/dates/clock';
 import type { AppAction } from '../../core/store/types';
 import type { FieldType } from '../Fields/model';
 import type { MedicationId } from '../Meds/model';
-import { SECONDS_IN_DAY } from './entries';
 import type {
   DailyReflectionDraft,
   PainRecordDraft,
@@ -11,6 +10,7 @@ import type {
   RecordsState,
 } from './model';
 import { rekeyMedication, withoutMedication } from './recordMedications';
+import { SECONDS_IN_DAY } from './times';
 
 type Current = RecordsState['current'];
 type Ids = readonly number[];

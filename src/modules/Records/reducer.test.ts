@@ -1,13 +1,9 @@
 import type { AppAction } from '../../core/store/types';
-import { dailyReflection, painRecord } from './examples';
+import { dailyReflection, diary, painRecord } from './examples';
 import type { DiaryRecord, RecordsAction, RecordsState, ServerRecord } from './model';
 import { RecordsReducer } from './reducer';
 
 const now = Date.UTC(2024, 2, 15);
-
-function diary(members: Partial<RecordsState> = {}): RecordsState {
-  return { current: {}, list: [], deleted: [], overlays: {}, consecutive: 0, ...members };
-}
 
 /** Entries that differ in number and identity. */
 const entry = (id: number, members: Partial<DiaryRecord> = {}) =>

@@ -146,8 +146,11 @@ test.each([1, 2, 3, 4, 5, 6, 7, 8])(
       expectUnique(records.list.map(({ idOnServer }) => idOnServer));
       expect(new Set(filter.filteredRecords)).toEqual(new Set(records.list));
       if (!('processedData' in filter.parsedRecords)) throw new Error('The insights are missing');
-      const { painRecords, dailyReflections } = filter.parsedRecords.processedData;
+      expect(filter.filteredWithoutDateRange).toHaveLength(written.size);
+      const { painRecords, dailyReflections, calendarsData } = filter.parsedRecords.processedData;
       expect(painRecords.length + dailyReflections.length).toBe(written.size);
+      const counted = calendarsData.flatMap(({ events }) => events).map(({ num = 0 }) => num);
+      expect(counted.reduce((one, other) => one + other, 0)).toBe(painRecords.length);
     }
   },
 );

@@ -1,6 +1,7 @@
 import { clockReading, dayOf, MILLISECONDS_IN_DAY, timeOfDay, wallTime } from '../../core/dates/clock';
 import type { DiaryRecord } from './model';
 
+export const SECONDS_IN_DAY = MILLISECONDS_IN_DAY / 1000;
 const HALF_DAY = MILLISECONDS_IN_DAY / 2;
 
 /** The time that an editor works with: the device's clock shows then what the entry's own clock showed. */

@@ -13,7 +13,6 @@ import { phrase } from './phrase';
 import { Text } from './Text';
 import { toSentenceCase } from './textCase';
 import { useThemeContext } from './theme';
-import { useKeyboardShown } from './useKeyboardShown';
 
 interface Props {
   readonly text?: string | number;
@@ -31,7 +30,7 @@ interface Props {
 /** The main action of a screen, in a bar at its bottom that makes way for the on-screen keyboard. */
 export function FooterButton({ text = '', onPress, disabled, loading, loadingText, tag, ...look }: Props) {
   const { colors } = useThemeContext();
-  const height = useKeyboardShown() ? 0 : designConstants.footer.buttonContainerHeight;
+  const height = designConstants.useKeyboardVisible() ? 0 : designConstants.footer.buttonContainerHeight;
   const backgroundColor = disabled ? colors.buttonFooterBackground : colors.lightGreen;
   return (
     <View style={{ height }}>

@@ -6,6 +6,7 @@ import type { MenuItem } from './Menu';
 import { ModalPicker, type ModalPickerHandle, type PickerItemId } from './ModalPicker';
 import { Text } from './Text';
 import { useThemeContext } from './theme';
+import { useGuardedPress } from './useGuardedPress';
 
 export interface ListActionSheetHandle {
   readonly toggleVisibility: () => void;
@@ -38,17 +39,11 @@ export function ListActionSheet(props: Props) {
   const { ref, items, onItemPress, selectedId, picker, pickerText, children, ...layer } = props;
   const { colors } = useThemeContext();
   const inner = useRef<ModalPickerHandle>(null);
-  const lastPress = useRef(0);
   useImperativeHandle(ref, () => ({
     toggleVisibility: () => inner.current?.toggleModalVisibility(),
   }));
 
-  const onItemSelected = (id: PickerItemId) => {
-    const now = Date.now();
-    if (now - lastPress.current < designConstants.buttonPressDelay) return;
-    lastPress.current = now;
-    onItemPress(String(id));
-  };
+  const onItemSelected = useGuardedPress((id: PickerItemId) => onItemPress(String(id)));
   const opener = picker ? (
     <View style={styles.opener}>
       <Text blue>{` ${pickerText} `}</Text>

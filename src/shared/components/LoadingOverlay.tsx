@@ -1,7 +1,6 @@
 import { useState, type PropsWithChildren } from 'react';
 import { ActivityIndicator, StyleSheet, Text, View, type StyleProp, type TextStyle } from 'react-native';
 import { designConstants } from '../../core/designConstants';
-import { fontFamily } from './fontFamily';
 import { ModalLayer } from './layers/ModalLayer';
 import { phrase } from './phrase';
 
@@ -72,7 +71,7 @@ const styles = StyleSheet.create({
   content: { alignItems: 'center', alignSelf: 'stretch' },
   belowCentre: { position: 'absolute', top: '100%', left: 24, right: 24, marginTop: 20 },
   text: {
-    fontFamily,
+    fontFamily: designConstants.fontFamily,
     fontSize: designConstants.fontSizes.headerSmall,
     textAlign: 'center',
     color: '#fff',

@@ -6,11 +6,10 @@ import {
   type TextStyle,
 } from 'react-native';
 import { designConstants } from '../../core/designConstants';
-import { fontFamily } from './fontFamily';
 import { omit } from './omit';
 import { errorColor, useThemeContext, type ThemeColors } from './theme';
 
-const { fontSizes, paddings } = designConstants;
+const { fontFamily, fontSizes, paddings } = designConstants;
 
 /** Of several flags of one kind, the last one in its table wins. */
 const sizes = {

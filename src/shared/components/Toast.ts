@@ -42,5 +42,3 @@ export const Toast = {
     if (toasts.first() === toast) startTime();
   },
 };
-
-export default Toast;

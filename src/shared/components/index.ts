@@ -23,7 +23,7 @@ export { Spinner } from './Spinner';
 export { SwitchSection } from './SwitchSection';
 export { Text } from './Text';
 export { TextTooltip } from './TextTooltip';
-export { default as Toast } from './Toast';
+export { Toast } from './Toast';
 export { HeaderIcon as TouchableIcon } from './HeaderIcon';
 export { TouchableNative } from './TouchableNative';
 export { VerticalForm } from './VerticalForm';

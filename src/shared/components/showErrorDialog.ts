@@ -10,12 +10,10 @@ function unwrap(value: unknown, field: 'result_msg' | 'message'): unknown {
 
 /** Tells the user of a failure: in a dialog when it can be tried again, otherwise in a toast. */
 export function showErrorDialog(title?: string | null, error?: unknown, onRetry?: (() => void) | null): void {
-  let text = unwrap(unwrap(error, 'result_msg'), 'message');
-  if (typeof text !== 'string' || !text) {
-    developmentLog('unknown error happened', text);
-    text = 'Unknown error';
-  }
-  const message = text as string;
+  const cause = unwrap(unwrap(error, 'result_msg'), 'message');
+  const isText = typeof cause === 'string' && cause !== '';
+  if (!isText) developmentLog('unknown error happened', cause);
+  const message = isText ? cause : 'Unknown error';
   developmentLog('ERROR SHOW', message);
 
   if (onRetry) {
@@ -23,9 +21,9 @@ export function showErrorDialog(title?: string | null, error?: unknown, onRetry?
       { text: SharedStrings.text('error_dialog_ok_button_text') },
       { text: SharedStrings.text('error_dialog_retry_button'), onPress: onRetry },
     ];
-    Alert.alert(title || 'Error', message, buttons, { cancelable: false });
+    Alert.alert(title || 'Error', message, buttons);
   } else {
     developmentLog('TOAST SHOW', message);
-    Toast.show({ text: message, position: 'bottom', duration: 3000 });
+    Toast.show({ text: message });
   }
 }

@@ -1,6 +1,7 @@
 import type { ComponentType } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { Container, Header, HeaderIcon, Text } from '../../../shared/components';
+import { FrequencySelector } from '../../../shared/components/FrequencySelector';
 import { useThemeContext } from '../../../shared/components/theme';
 import { ButtonsPanel } from './ButtonsPanel';
 import { CardsPanel } from './CardsPanel';
@@ -8,7 +9,6 @@ import { ChoicesPanel } from './ChoicesPanel';
 import { ColorsPanel } from './ColorsPanel';
 import { DummyScreen } from './DummyScreen';
 import { ElementsPanel } from './ElementsPanel';
-import { FrequencyPanel } from './FrequencyPanel';
 import { FrequencyStatesPanel } from './FrequencyStatesPanel';
 import { GlyphsPanel } from './GlyphsPanel';
 import { InputsPanel } from './InputsPanel';
@@ -31,7 +31,7 @@ const panels: readonly (readonly [title: string, Panel: ComponentType])[] = [
   ['Elements', ElementsPanel],
   ['Cards', CardsPanel],
   ['Section drawer', SectionDrawerPanel],
-  ['Frequency selector', FrequencyPanel],
+  ['Frequency selector', FrequencySelector],
   ['More buttons', MoreButtonsPanel],
   ['Input states', InputStatesPanel],
   ['Choices', ChoicesPanel],

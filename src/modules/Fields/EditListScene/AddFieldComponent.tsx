@@ -2,6 +2,7 @@ import { useState, type Ref } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 import { designConstants } from '../../../core/designConstants';
+import { pause } from '../../../core/pause';
 import type { AppDispatch, RootState } from '../../../core/store/types';
 import { Button, FloatingInput, Text, Toast } from '../../../shared/components';
 import type { FloatingInputHandle } from '../../../shared/components/FloatingInput';
@@ -10,7 +11,6 @@ import { addField } from '../actions';
 import { getHeaderInSentence, getSectionHeader } from '../display';
 import type { FieldType } from '../model';
 import { isNameTaken } from '../ownValues';
-import { pause } from '../pause';
 import { Fields } from '../texts';
 
 interface Props {

@@ -1,13 +1,10 @@
 import { act, render, screen, userEvent } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
-import { applyMiddleware, combineReducers, createStore } from 'redux';
-import { withExtraArgument } from 'redux-thunk';
 import type { ScreenProps } from '../../../core/navigation/screens';
-import { storeParts } from '../../../core/start/store';
-import type { AppStore } from '../../../core/store/types';
+import { exampleStore } from '../../../core/start/exampleStore';
 import { MessageLayers } from '../../../shared/components/MessageLayers';
 import { ThemeProvider } from '../../../shared/components/theme';
-import { painRecord } from '../../Records/examples';
+import { diary, painRecord } from '../../Records/examples';
 import { EditListScene } from './EditListScene';
 
 const tea = { alleviating_factor: [17] };
@@ -18,12 +15,7 @@ const list = [
 ];
 
 async function openList() {
-  const services = { now: Date.now, random: () => 0 };
-  const store = createStore(
-    combineReducers(storeParts.reducers) as never,
-    { records: { current: {}, list, deleted: [], overlays: {}, consecutive: 0 } } as never,
-    applyMiddleware(withExtraArgument(services), ...storeParts.middleware),
-  ) as unknown as AppStore;
+  const store = exampleStore({ records: diary({ list }) });
   store.dispatch({ type: 'ADD_FIELD', payload: { fieldType: 'alleviating_factor', fieldName: 'Tea' } });
   store.dispatch({ type: 'FILTER_SET_DATE_RANGE', payload: 'alltime', shouldFilter: true });
 

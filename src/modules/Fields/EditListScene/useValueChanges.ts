@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { useDispatch, useStore } from 'react-redux';
+import { pause } from '../../../core/pause';
 import type { AppDispatch, RootState } from '../../../core/store/types';
 import { Toast } from '../../../shared/components';
 import { Alert } from '../../../shared/components/Alert';
@@ -8,15 +9,17 @@ import { deleteField, renameField } from '../actions';
 import { confirmRename } from '../confirmRename';
 import { getSectionHeader } from '../display';
 import type { FieldItem } from '../model';
-import { pause } from '../pause';
 import { Fields } from '../texts';
 
-export interface RunningChange {
+interface RunningChange {
   readonly id: number;
   readonly kind: 'deleting' | 'editing';
 }
 
-/** Deleting and renaming take effect at once, and tell first how much of the diary they touch. */
+/**
+ * Deleting and renaming take effect at once, and tell first how much of the diary they touch. Each is done before
+ * anybody could read its message, so it pauses for that.
+ */
 export function useValueChanges() {
   const dispatch = useDispatch<AppDispatch>();
   const { getState } = useStore<RootState>();

@@ -1,8 +1,8 @@
 import { clockReading, dayOf, endOfDay, startOfDay } from '../../../core/dates/clock';
 import type { AppThunk } from '../../../core/store/types';
 import { setDate, setDateMode, setDateRange, setEndDate, updateDateAndDateEndValues } from '../actions';
-import { lastDays, type DateRange } from '../filterRecords';
-import type { DateMode, DateRangeKey, FilterState } from '../model';
+import { lastDays } from '../filterRecords';
+import type { DateMode, DateRangeKey, FilterState, Range } from '../model';
 
 const dateModes: Readonly<Record<DateRangeKey, DateMode>> = {
   '7days': '>',
@@ -12,7 +12,7 @@ const dateModes: Readonly<Record<DateRangeKey, DateMode>> = {
 };
 
 /** The days that a range covers now. */
-function daysOf(key: DateRangeKey, { first_day, last_day }: FilterState, now: number): DateRange {
+function daysOf(key: DateRangeKey, { first_day, last_day }: FilterState, now: number): Range {
   if (key === '7days' || key === '30days') return lastDays(key, now);
   return {
     start: startOfDay(dayOf(clockReading(first_day ?? now))),

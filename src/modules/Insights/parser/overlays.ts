@@ -1,7 +1,7 @@
-import { isFieldType, type FieldType } from '../../Fields/model';
+import { remember } from '../../../core/remember';
+import { FACTOR_FIELDS, isFieldType, type FieldType } from '../../Fields/model';
 import type { CalendarOverlays } from '../../Records/model';
 import type { ParserRecord } from '../model';
-import { remember } from './remember';
 
 /** Finds the overlays that mark a record; bit 0 stands for the first one. */
 export type OverlayMatcher = (record: ParserRecord) => number;
@@ -29,7 +29,7 @@ export function overlayMatcher(settings: CalendarOverlays): OverlayMatcher {
 }
 
 function isFactor(type: FieldType): boolean {
-  return type === 'alleviating_factor' || type === 'ineffective_factor' || type === 'aggravating_factor';
+  return (FACTOR_FIELDS as readonly FieldType[]).includes(type);
 }
 
 function containsName(text: string, name: string): boolean {

@@ -1,4 +1,5 @@
 import { dayOf, startOfDay } from '../../../core/dates/clock';
+import { remember } from '../../../core/remember';
 import type { CalendarOverlays } from '../../Records/model';
 import type {
   CalendarRange,
@@ -10,7 +11,6 @@ import type {
 import { blocksOf, countsWithin, recordsWithin, type Days } from './blocks';
 import { monthWithEvents } from './calendar';
 import { getSeverityAndFunctionChartsData } from './dailySeries';
-import { remember } from './remember';
 import { calculateAllInsightsData } from './sections';
 
 interface ParserInput {

@@ -1,7 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { designConstants } from '../../../core/designConstants';
-import { Content } from '../../../shared/components/Content';
-import { Text } from '../../../shared/components/Text';
+import { Content, Text } from '../../../shared/components';
 import { useThemeContext } from '../../../shared/components/theme';
 import { Navigator } from '../texts';
 import { PageFrame, type PageFrameProps } from './PageFrame';

@@ -1,8 +1,5 @@
 import type { PropsWithChildren } from 'react';
-import { Container } from '../../../shared/components/Container';
-import { Header } from '../../../shared/components/Header';
-import { HeaderIcon } from '../../../shared/components/HeaderIcon';
-import { Text } from '../../../shared/components/Text';
+import { Container, Header, HeaderIcon, Text } from '../../../shared/components';
 import { useThemeContext } from '../../../shared/components/theme';
 
 export interface PageFrameProps {

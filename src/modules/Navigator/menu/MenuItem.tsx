@@ -1,9 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { designConstants } from '../../../core/designConstants';
-import { Icon } from '../../../shared/components/Icon';
-import { Text } from '../../../shared/components/Text';
+import { Icon, Text, TouchableNative } from '../../../shared/components';
 import { useThemeContext } from '../../../shared/components/theme';
-import { TouchableNative } from '../../../shared/components/TouchableNative';
 import type { MenuRow } from './useMenuRows';
 
 interface Props {

@@ -2,7 +2,7 @@ import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import { useSelector } from 'react-redux';
 import type { RouteName } from '../../../core/navigation/screens';
 import type { RootState } from '../../../core/store/types';
-import { Icon } from '../../../shared/components/Icon';
+import { Icon } from '../../../shared/components';
 import { useThemeContext } from '../../../shared/components/theme';
 
 interface Props {

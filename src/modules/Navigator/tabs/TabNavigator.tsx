@@ -9,7 +9,7 @@ import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { navigators, screenOf, type RouteName } from '../../../core/navigation/screens';
 import { trackBottomNavigatorClicks } from '../../../core/reporting/tracking';
-import { Text } from '../../../shared/components/Text';
+import { Text } from '../../../shared/components';
 import { useThemeContext } from '../../../shared/components/theme';
 import { Navigator } from '../texts';
 import { BottomTabBarContext } from './BottomTabBarContext';

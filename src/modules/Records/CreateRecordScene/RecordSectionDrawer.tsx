@@ -1,10 +1,4 @@
-import { useState } from 'react';
-import { StyleSheet, View } from 'react-native';
-import { designConstants } from '../../../core/designConstants';
-import type { ContentBody } from '../../../shared/components/Content';
-import { Section, SectionDrawer } from '../../../shared/components/SectionDrawer';
-import { useThemeContext } from '../../../shared/components/theme';
-import { getSectionHeader } from '../../Fields/display';
+import { EntrySections, type EntrySection } from '../EntryEditor/EntrySections';
 import {
   FactorsListSectionCounter,
   ListSectionCounter,
@@ -19,10 +13,15 @@ import { MedicationListSectionContent } from '../sections/MedicationListSectionC
 import { NotesSectionContent } from '../sections/NotesSectionContent';
 import { TimingSectionContent } from '../sections/TimingSectionContent';
 import { SeveritySliderComponent } from '../SeveritySliderComponent/SeveritySliderComponent';
-import { Records } from '../texts';
 
-/** The main line of each section asks; the small one under it names the section. */
-const sections = [
+const slider = {
+  tag: 'severity',
+  title: 'severity',
+  mode: 'severity',
+  counter: SeveritySliderCounter,
+} as const;
+
+const sections: readonly EntrySection[] = [
   {
     tag: 'location',
     header: 'create_record_drawer_location_section_header_secondary',
@@ -86,49 +85,15 @@ const sections = [
     counter: NotesSectionCounter,
     content: <NotesSectionContent mode="painrecord" />,
   },
-] as const;
+];
 
 /** The parts of a pain record, from how bad it is to the notes. */
 export function RecordSectionDrawer() {
-  const { colors } = useThemeContext();
-  const isTablet = designConstants.useIsTablet();
-  const [body, setBody] = useState<ContentBody | null>(null);
-  const [sliding, setSliding] = useState(false);
-
-  const slider = <SeveritySliderComponent sliding={setSliding} />;
   return (
-    <SectionDrawer scrollEnabled={!sliding} scrollRef={setBody}>
-      {isTablet ? (
-        <Section
-          tag="severity"
-          header={getSectionHeader('severity')}
-          secondary={getSectionHeader('severity', 'secondary')}
-          severityMode="severity"
-          counter={SeveritySliderCounter}
-          scroll={body}
-          first
-        >
-          {slider}
-        </Section>
-      ) : (
-        <View style={[styles.slider, { backgroundColor: colors.defaultBackground }]}>{slider}</View>
-      )}
-      {sections.map(({ tag, header, secondary, counter, content }, index) => (
-        <Section
-          key={tag}
-          tag={tag}
-          header={Records.text(header)}
-          secondary={Records.text(secondary)}
-          counter={counter}
-          scroll={body}
-          first={index === 0 && !isTablet}
-          last={index === sections.length - 1}
-        >
-          {content}
-        </Section>
-      ))}
-    </SectionDrawer>
+    <EntrySections
+      slider={slider}
+      renderSlider={(sliding) => <SeveritySliderComponent sliding={sliding} />}
+      sections={sections}
+    />
   );
 }
-
-const styles = StyleSheet.create({ slider: { paddingVertical: 20 } });

@@ -1,6 +1,6 @@
 import dayjs from 'dayjs';
 import { shouldShowDailyReflection } from '../../../core/dates';
-import { getOffset } from '../../../core/dates/offset';
+import { getOffset } from '../../../core/dates/clock';
 import {
   trackCompletesRecordCreation,
   trackCompletesRecordEditing,

@@ -5,9 +5,9 @@ import type { AppDispatch, RootState } from '../../../core/store/types';
 import { DateText } from '../../../shared/components/DateText';
 import { getSectionHeader } from '../../Fields/display';
 import { setReflectionScore } from '../editing';
+import { TimeQuestion } from '../EntryEditor/TimeQuestion';
+import { ScoreSlider } from '../Slider/ScoreSlider';
 import { Records } from '../texts';
-import { ScoreSlider } from '../TimeBlock/ScoreSlider';
-import { TimeQuestion } from '../TimeBlock/TimeQuestion';
 
 interface Props {
   readonly onChangeDate: () => void;

@@ -1,18 +1,15 @@
 import { act, render, screen, userEvent } from '@testing-library/react-native';
 import { useEffect } from 'react';
 import { Provider } from 'react-redux';
-import { applyMiddleware, combineReducers, createStore } from 'redux';
-import { withExtraArgument } from 'redux-thunk';
 import { rootNavigation } from '../../../core/navigation/rootNavigation';
+import { exampleStore } from '../../../core/start/exampleStore';
 import '../../../core/start/screens';
-import { storeParts } from '../../../core/start/store';
-import type { AppStore } from '../../../core/store/types';
 import { links } from '../../../platform/fakes/links';
 import { MessageLayers } from '../../../shared/components/MessageLayers';
 import { ThemeProvider } from '../../../shared/components/theme';
 import { App } from '../../Navigator/App';
 import { setCurrentNote } from '../editing';
-import { painRecord } from '../examples';
+import { diary, painRecord } from '../examples';
 
 function StartScreen({ onInitialized }: { onInitialized?: () => void }) {
   useEffect(() => onInitialized?.(), [onInitialized]);
@@ -41,14 +38,10 @@ test.each([
     painRecord({ id: 1, createDate: 1, note: 'first' }),
     painRecord({ id: 2, createDate: 2, note: 'second' }),
   ];
-  const store = createStore(
-    combineReducers(storeParts.reducers) as never,
-    {
-      intro: { wizardSecondStepViewed: true, eulaAccepted: 1 },
-      records: { current: {}, list, deleted: [], overlays: {}, consecutive: 0 },
-    } as never,
-    applyMiddleware(withExtraArgument({ now: Date.now, random: () => 0 }), ...storeParts.middleware),
-  ) as unknown as AppStore;
+  const store = exampleStore({
+    intro: { wizardSecondStepViewed: true, eulaAccepted: 1 },
+    records: diary({ list }),
+  });
   await render(
     <Provider store={store}>
       <ThemeProvider splash>

@@ -1,13 +1,13 @@
-import { useCallback, useEffect, useLayoutEffect, useRef, useState } from 'react';
+import { useCallback, useEffect, useEffectEvent, useRef, useState } from 'react';
 import { useDispatch, useStore } from 'react-redux';
 import { useScreenBack } from '../../../core/navigation/backHandlers';
 import { letLinksWait } from '../../../core/navigation/openEditors';
 import { rootNavigation } from '../../../core/navigation/rootNavigation';
 import type { ScreenProps } from '../../../core/navigation/screens';
+import { pause } from '../../../core/pause';
 import type { AppDispatch, RootState } from '../../../core/store/types';
 import { askBeforeExit } from '../../../platform/backButton';
 import { Alert } from '../../../shared/components/Alert';
-import { pause } from '../../Fields/pause';
 import { clearDailyReflection, emptyPainRecord } from '../actions';
 import { hasChanges } from '../entries';
 import { Records } from '../texts';
@@ -70,11 +70,8 @@ export function useEditor({ navigation, route, kind, store }: Editor) {
   };
 
   useScreenBack(navigation, () => void leave());
-  const latest = useRef(leave);
-  useLayoutEffect(() => {
-    latest.current = leave;
-  });
-  useEffect(() => letLinksWait(() => latest.current()), []);
+  const leaveForLink = useEffectEvent(leave);
+  useEffect(() => letLinksWait(() => leaveForLink()), []);
   useEffect(() => askBeforeExit(hasUnsaved), [hasUnsaved]);
   useEffect(
     () => () => {

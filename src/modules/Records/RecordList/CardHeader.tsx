@@ -9,7 +9,7 @@ import { getSeverityColor } from '../../../shared/components/severityColors';
 import { Star } from '../../../shared/components/Star';
 import { baseColors } from '../../../shared/components/theme';
 import type { DailyReflection, PainRecord } from '../model';
-import { getDurationText } from './durationText';
+import { getDurationText } from './getDurationText';
 
 interface Props<Entry> {
   readonly data: Entry;

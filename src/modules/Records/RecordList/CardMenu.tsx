@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
+import { pause } from '../../../core/pause';
 import type { AppDispatch } from '../../../core/store/types';
 import { Icon, Menu } from '../../../shared/components';
 import { Alert } from '../../../shared/components/Alert';
-import { pause } from '../../Fields/pause';
 import type { DiaryRecord } from '../model';
 import { tellStored } from '../tellStored';
 import { Records } from '../texts';

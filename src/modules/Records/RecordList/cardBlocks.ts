@@ -1,4 +1,4 @@
-import { localeTag, type Language } from '../../../core/catalogs/languages';
+import { collatorOf } from '../../../core/catalogs/collatorOf';
 import { getSeverityColor } from '../../../shared/components/severityColors';
 import { getFieldName } from '../../Fields/display';
 import { FIELDS_ALL, type FieldsState, type FieldType } from '../../Fields/model';
@@ -30,16 +30,6 @@ export interface CardBlock {
   readonly items: readonly CardItem[];
 }
 
-const collators = new Map<Language, Intl.Collator>();
-
-/** Making a collator takes longer than sorting with it. */
-function collator(): Intl.Collator {
-  const language = Records.getLanguage();
-  const known = collators.get(language) ?? new Intl.Collator(localeTag(language));
-  collators.set(language, known);
-  return known;
-}
-
 export function cardBlocks(
   record: DiaryRecord,
   fields: FieldsState,
@@ -58,7 +48,8 @@ export function cardBlocks(
       items: takenMedications(record, medications),
     });
   }
-  for (const { items } of blocks) items.sort((one, other) => collator().compare(one.name, other.name));
+  const { compare } = collatorOf(Records.getLanguage());
+  for (const { items } of blocks) items.sort((one, other) => compare(one.name, other.name));
   return blocks.filter(({ items }) => items.length > 0);
 }
 

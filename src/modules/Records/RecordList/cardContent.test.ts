@@ -5,7 +5,7 @@ import type { Medication } from '../../Meds/model';
 import { dailyReflection, painRecord } from '../examples';
 import type { DiaryRecord, PainRecord } from '../model';
 import { canExpand, cardBlocks } from './cardBlocks';
-import { getDurationText } from './durationText';
+import { getDurationText } from './getDurationText';
 import { getMedicationName } from './getMedicationName';
 
 test.each<[string, Partial<PainRecord>]>([

@@ -8,9 +8,9 @@ import { DateText } from '../../../shared/components/DateText';
 import { Text } from '../../../shared/components';
 import { getSectionHeader } from '../../Fields/display';
 import { setCurrentSeverity, setCurrentTime } from '../editing';
+import { TimeQuestion } from '../EntryEditor/TimeQuestion';
+import { ScoreSlider } from '../Slider/ScoreSlider';
 import { Records } from '../texts';
-import { ScoreSlider } from '../TimeBlock/ScoreSlider';
-import { TimeQuestion } from '../TimeBlock/TimeQuestion';
 import { DragHint } from './DragHint';
 import { painQuestion } from './painQuestion';
 

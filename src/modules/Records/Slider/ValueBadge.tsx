@@ -1,5 +1,5 @@
 import { StyleSheet, Text, View } from 'react-native';
-import { fontFamily } from '../../../shared/components/fontFamily';
+import { designConstants } from '../../../core/designConstants';
 import { getSeverityColor, type SeverityMode } from '../../../shared/components/severityColors';
 import { Star } from '../../../shared/components/Star';
 
@@ -44,7 +44,7 @@ const styles = StyleSheet.create({
   number: {
     position: 'absolute',
     width: badgeWidth,
-    fontFamily,
+    fontFamily: designConstants.fontFamily,
     fontSize: 21,
     textAlign: 'center',
     color: '#303639',

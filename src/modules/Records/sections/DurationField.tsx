@@ -3,10 +3,10 @@ import { StyleSheet, View } from 'react-native';
 import { useDispatch } from 'react-redux';
 import type { AppDispatch } from '../../../core/store/types';
 import { FloatingInput } from '../../../shared/components';
+import { durationText, readDuration } from '../duration';
 import { setDuration, setDurationUnits } from '../editing';
 import type { DurationUnit } from '../model';
 import { Records } from '../texts';
-import { durationText, readDuration } from './duration';
 
 interface Props {
   readonly seconds: number;

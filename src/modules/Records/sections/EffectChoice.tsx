@@ -1,9 +1,8 @@
 import { StyleSheet, View } from 'react-native';
-import { Text } from '../../../shared/components';
+import { Text, TouchableNative } from '../../../shared/components';
 import { choiceKeys } from '../../../shared/components/layers/choiceKeys';
 import { getSeverityColor } from '../../../shared/components/severityColors';
 import { useThemeContext } from '../../../shared/components/theme';
-import { TouchableNative } from '../../../shared/components/TouchableNative';
 import type { EffectType } from '../model';
 
 const severities: Readonly<Record<EffectType, number>> = { alleviating: 0, ineffective: 5, aggravating: 10 };

@@ -1,14 +1,14 @@
 import { memo } from 'react';
 import { useDispatch, useSelector } from 'react-redux';
-import { SharedStrings } from '../../../core/catalogs/SharedStrings';
 import type { AppDispatch, RootState } from '../../../core/store/types';
 import { ListSectionItem } from '../../../shared/components';
-import { getFieldName, isNothingNamedField } from '../../Fields/display';
+import { getFieldName } from '../../Fields/display';
 import type { FieldItem } from '../../Fields/model';
 import { checkField, checkNothing } from '../editing';
 import { Records } from '../texts';
 import { EffectChoice } from './EffectChoice';
 import { ListFooter } from './ListFooter';
+import { NothingItem } from './NothingItem';
 import { SectionBody, type SectionBodyProps } from './SectionBody';
 import { selectChosen } from './selectEdited';
 import { useListedValues } from './useListedValues';
@@ -18,37 +18,24 @@ export function FactorsListSectionContent({ expanded }: SectionBodyProps) {
   const dispatch = useDispatch<AppDispatch>();
   const helpful = useSelector((state: RootState) => selectChosen(state, 'alleviating_factor'));
   const useless = useSelector((state: RootState) => selectChosen(state, 'ineffective_factor'));
-  const { items, hiddenCount } = useListedValues('alleviating_factor', [...helpful, ...useless]);
-  const nothing = items.find(({ name }) => isNothingNamedField(name));
+  const { nothing, items, hiddenCount } = useListedValues('alleviating_factor', [...helpful, ...useless]);
   const isNothing = nothing !== undefined && helpful.includes(nothing.id);
+  const listOf = (id: number): EffectList | undefined => {
+    if (helpful.includes(id)) return 'alleviating_factor';
+    return useless.includes(id) ? 'ineffective_factor' : undefined;
+  };
   return (
     <SectionBody expanded={expanded}>
       {nothing && (
-        <ListSectionItem
-          checkbox
-          label={getFieldName(nothing)}
-          secondaryLabel={SharedStrings.text('list_section_content_nothing_item_subtitle')}
-          brvicon={nothing.icon_code}
+        <NothingItem
+          item={nothing}
           checked={isNothing}
           onPress={() => dispatch(checkNothing('alleviating_factor', nothing.id, !isNothing))}
         />
       )}
-      {items
-        .filter((item) => item !== nothing)
-        .map((item) => (
-          <Intervention
-            key={item.id}
-            item={item}
-            list={
-              helpful.includes(item.id)
-                ? 'alleviating_factor'
-                : useless.includes(item.id)
-                  ? 'ineffective_factor'
-                  : undefined
-            }
-            disabled={isNothing}
-          />
-        ))}
+      {items.map((item) => (
+        <Intervention key={item.id} item={item} list={listOf(item.id)} disabled={isNothing} />
+      ))}
       <ListFooter
         hiddenCount={hiddenCount}
         screen="editList"

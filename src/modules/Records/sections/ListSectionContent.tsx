@@ -1,11 +1,11 @@
 import { useDispatch, useSelector } from 'react-redux';
-import { SharedStrings } from '../../../core/catalogs/SharedStrings';
 import type { AppDispatch, RootState } from '../../../core/store/types';
 import { ListSectionItem } from '../../../shared/components';
-import { getFieldName, isNothingNamedField } from '../../Fields/display';
+import { getFieldName } from '../../Fields/display';
 import type { FieldType } from '../../Fields/model';
 import { checkField, checkNothing } from '../editing';
 import { ListFooter } from './ListFooter';
+import { NothingItem } from './NothingItem';
 import { SectionBody, type SectionBodyProps } from './SectionBody';
 import { selectChosen } from './selectEdited';
 import { useListedValues } from './useListedValues';
@@ -18,29 +18,28 @@ interface Props extends SectionBodyProps {
 export function ListSectionContent({ field, expanded }: Props) {
   const dispatch = useDispatch<AppDispatch>();
   const chosen = useSelector((state: RootState) => selectChosen(state, field));
-  const { items, hiddenCount } = useListedValues(field, chosen);
-  const nothing = items.find(({ name }) => isNothingNamedField(name));
+  const { nothing, items, hiddenCount } = useListedValues(field, chosen);
   const isNothing = nothing !== undefined && chosen.includes(nothing.id);
   return (
     <SectionBody expanded={expanded}>
+      {nothing && (
+        <NothingItem
+          item={nothing}
+          checked={isNothing}
+          onPress={() => dispatch(checkNothing(field, nothing.id, !isNothing))}
+        />
+      )}
       {items.map((item) => {
         const checked = chosen.includes(item.id);
-        const press = () =>
-          item === nothing
-            ? dispatch(checkNothing(field, item.id, !checked))
-            : dispatch(checkField(field, item.id, !checked));
         return (
           <ListSectionItem
             key={item.id}
             checkbox
             label={getFieldName(item)}
-            secondaryLabel={
-              item === nothing ? SharedStrings.text('list_section_content_nothing_item_subtitle') : undefined
-            }
             brvicon={item.icon_code}
             checked={checked}
-            disabled={isNothing && item !== nothing}
-            onPress={press}
+            disabled={isNothing}
+            onPress={() => dispatch(checkField(field, item.id, !checked))}
           />
         );
       })}

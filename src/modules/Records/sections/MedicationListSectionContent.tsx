@@ -1,15 +1,16 @@
+import { useMemo } from 'react';
 import { StyleSheet } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
-import { SharedStrings } from '../../../core/catalogs/SharedStrings';
 import type { AppDispatch, RootState } from '../../../core/store/types';
-import { ListSectionItem, Text } from '../../../shared/components';
-import { getFieldName, isNothingNamedField, sortFieldsByPostition } from '../../Fields/display';
+import { Text } from '../../../shared/components';
+import { isNothingNamedField, sortFieldsByPostition } from '../../Fields/display';
 import type { FieldItem, MedicationFactor } from '../../Fields/model';
 import { checkMedication, checkNoMedications } from '../editing';
 import type { RecordMedications } from '../model';
 import { Records } from '../texts';
 import { ListFooter } from './ListFooter';
 import { MedicationItem } from './MedicationItem';
+import { NothingItem } from './NothingItem';
 import { SectionBody, type SectionBodyProps } from './SectionBody';
 
 const noMedications: RecordMedications = {};
@@ -21,7 +22,8 @@ function isMedicationFactor(item: FieldItem): item is MedicationFactor {
 /** The user's medications: which were taken, how much, and what they did to the pain. */
 export function MedicationListSectionContent({ expanded }: SectionBodyProps) {
   const dispatch = useDispatch<AppDispatch>();
-  const items = sortFieldsByPostition(useSelector(({ fields }: RootState) => fields.alleviating_factor));
+  const list = useSelector(({ fields }: RootState) => fields.alleviating_factor);
+  const items = useMemo(() => sortFieldsByPostition(list), [list]);
   const medications = useSelector(
     ({ records }: RootState) => records.current.record?.medications ?? noMedications,
   );
@@ -36,16 +38,7 @@ export function MedicationListSectionContent({ expanded }: SectionBodyProps) {
   };
   return (
     <SectionBody expanded={expanded}>
-      {nothing && (
-        <ListSectionItem
-          checkbox
-          label={getFieldName(nothing)}
-          secondaryLabel={SharedStrings.text('list_section_content_nothing_item_subtitle')}
-          brvicon="none"
-          checked={noneTaken}
-          onPress={pressNothing}
-        />
-      )}
+      {nothing && <NothingItem item={nothing} checked={noneTaken} onPress={pressNothing} />}
       {known
         .filter(({ show }) => show)
         .map((item) => {

@@ -23,6 +23,11 @@ export function SeveritySliderCounter() {
   return <Counter severityMode="severity" value={severity * 10} />;
 }
 
+export function ReflectionSliderCounter() {
+  const score = useSelector(({ records }: RootState) => records.current.reflection?.score ?? 0);
+  return <Counter severityMode="DailyReflection" value={score * 10} />;
+}
+
 export function ListSectionCounter({ field }: { readonly field: FieldType }) {
   return <Counter value={useSelector((state: RootState) => selectChosen(state, field).length)} />;
 }

@@ -1,10 +1,12 @@
 import { useMemo, useState } from 'react';
 import { useSelector } from 'react-redux';
 import type { RootState } from '../../../core/store/types';
-import { sortFieldsByPostition } from '../../Fields/display';
+import { isNothingNamedField, sortFieldsByPostition } from '../../Fields/display';
 import type { FieldItem, FieldType } from '../../Fields/model';
 
 interface ListedValues {
+  /** The answer that excludes the others, in lists that have it. */
+  readonly nothing?: FieldItem;
   readonly items: readonly FieldItem[];
   /** How many more the list's editor could show. */
   readonly hiddenCount: number;
@@ -21,11 +23,13 @@ export function useListedValues(type: FieldType, chosen: readonly number[]): Lis
     () => sortFieldsByPostition(list).filter(({ deleted, medication }) => !deleted && !medication),
     [list],
   );
-  return useMemo(
-    () => ({
-      items: values.filter(({ id, show }) => show || held.includes(id)),
+  return useMemo(() => {
+    const listed = values.filter(({ id, show }) => show || held.includes(id));
+    const nothing = listed.find(({ name }) => isNothingNamedField(name));
+    return {
+      nothing,
+      items: listed.filter((item) => item !== nothing),
       hiddenCount: values.filter(({ show }) => !show).length,
-    }),
-    [values, held],
-  );
+    };
+  }, [values, held]);
 }

@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { Image, type ImageProps, type ImageURISource } from 'react-native';
 
 /** A browser's images send no headers: such a picture is fetched first and shown from memory. */
@@ -6,6 +6,7 @@ export function RemoteImage({ source, onError, ...rest }: ImageProps) {
   const { uri, headers } = (typeof source === 'object' ? source : {}) as ImageURISource;
   const authorization = headers?.Authorization;
   const [picture, setPicture] = useState<string>();
+  const fail = useEffectEvent((error: unknown) => onError?.({ nativeEvent: { error } } as never));
 
   useEffect(() => {
     if (!uri || !authorization) return;
@@ -22,15 +23,13 @@ export function RemoteImage({ source, onError, ...rest }: ImageProps) {
         setPicture(address);
       })
       .catch((error: unknown) => {
-        if (!request.signal.aborted) onError?.({ nativeEvent: { error } } as never);
+        if (!request.signal.aborted) fail(error);
       });
     return () => {
       request.abort();
       setPicture(undefined);
       if (address) URL.revokeObjectURL(address);
     };
-    // The handler may be new at each drawing; the picture is fetched once.
-    // eslint-disable-next-line react-hooks/exhaustive-deps
   }, [uri, authorization]);
 
   const shown = authorization ? picture && { uri: picture } : source;

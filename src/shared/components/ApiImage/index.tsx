@@ -1,6 +1,6 @@
 import type { ImageProps, ImageSourcePropType } from 'react-native';
 import { useSelector } from 'react-redux';
-import { isOnServer } from '../../../core/sameServer';
+import { isOnServer } from '../../../core/isOnServer';
 import type { RootState } from '../../../core/store/types';
 import { RemoteImage } from './RemoteImage';
 

@@ -5,7 +5,7 @@ import { trackButtonPress } from '../../../core/reporting/tracking';
 import { CollapsibleCardContainer } from './CollapsibleCardContainer';
 import { NonCollapsibleCardContainer } from './NonCollapsibleCardContainer';
 
-export interface CardProps extends PropsWithChildren {
+interface CardProps extends PropsWithChildren {
   readonly title?: string;
   readonly noPadding?: boolean;
   /** A link below the content; an empty text draws none. */

@@ -1,5 +1,5 @@
 import { StyleSheet, Text, View, type StyleProp, type TextStyle, type ViewStyle } from 'react-native';
-import { fontFamily } from '../fontFamily';
+import { designConstants } from '../../../core/designConstants';
 
 export interface FieldStyles {
   readonly dateTouchBody?: StyleProp<ViewStyle>;
@@ -32,6 +32,8 @@ export function DateField({ text, placeholder, disabled, customStyles = {} }: Pr
     </View>
   );
 }
+
+const { fontFamily } = designConstants;
 
 const styles = StyleSheet.create({
   dateTouchBody: { flexDirection: 'row', height: 40, alignItems: 'center', justifyContent: 'center' },

@@ -1,7 +1,6 @@
 import dayjs, { type Dayjs } from 'dayjs';
 import { localeMoment, timezoneMoment } from '../../../core/dates';
-import { dayOf, MILLISECONDS_IN_DAY, timeOfDay, wallTime } from '../../../core/dates/clock';
-import { getOffset } from '../../../core/dates/offset';
+import { dayOf, getOffset, MILLISECONDS_IN_DAY, timeOfDay, wallTime } from '../../../core/dates/clock';
 import type { DateTimeMode } from '../../../platform/DateTimeDialogProps';
 
 /** An instant, a text in the picker's format, or nothing. */

@@ -1,11 +1,10 @@
-import { useRef } from 'react';
 import { StyleSheet } from 'react-native';
 import { SharedStrings } from '../../../core/catalogs/SharedStrings';
-import { designConstants } from '../../../core/designConstants';
 import { Icon } from '../Icon';
 import { phrase } from '../phrase';
 import { useThemeContext } from '../theme';
 import { TouchableNative, type TouchableNativeProps } from '../TouchableNative';
+import { useGuardedPress } from '../useGuardedPress';
 import type { FloatingInputProps } from './props';
 
 interface Props extends Pick<
@@ -21,14 +20,7 @@ interface Props extends Pick<
 export function FieldButtons(props: Props) {
   const { secureTextEntry, passwordHidden, onEyePress, editIcon, clearable, disabled, onClear } = props;
   const { colors } = useThemeContext();
-  const lastEditPress = useRef(-Infinity);
-
-  const edit = () => {
-    const now = Date.now();
-    if (now - lastEditPress.current < designConstants.buttonPressDelay) return;
-    lastEditPress.current = now;
-    props.onEditIconPress?.();
-  };
+  const edit = useGuardedPress(() => props.onEditIconPress?.());
   return (
     <>
       {secureTextEntry && (

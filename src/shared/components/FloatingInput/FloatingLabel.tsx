@@ -1,7 +1,6 @@
 import { useEffect, useState } from 'react';
 import { Animated, Easing, StyleSheet, type StyleProp, type TextStyle } from 'react-native';
 import { designConstants } from '../../../core/designConstants';
-import { fontFamily } from '../fontFamily';
 
 interface Props {
   readonly text?: string;
@@ -31,7 +30,6 @@ export function FloatingLabel({ text, raised, color, left, right, silent, style 
 
   const between = (resting: number, top: number) =>
     rise.interpolate({ inputRange: [0, 1], outputRange: [resting, top] });
-  const { fontSizes } = designConstants;
   return (
     <Animated.View
       aria-hidden={silent}
@@ -49,6 +47,8 @@ export function FloatingLabel({ text, raised, color, left, right, silent, style 
     </Animated.View>
   );
 }
+
+const { fontFamily, fontSizes } = designConstants;
 
 const styles = StyleSheet.create({
   place: { position: 'absolute', top: 0, height: 51, justifyContent: 'center', pointerEvents: 'none' },

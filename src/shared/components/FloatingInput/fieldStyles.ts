@@ -1,8 +1,7 @@
 import { Platform, StyleSheet, type TextStyle } from 'react-native';
 import { designConstants } from '../../../core/designConstants';
-import { fontFamily } from '../fontFamily';
 
-const { fontSizes, paddings } = designConstants;
+const { fontFamily, fontSizes, paddings } = designConstants;
 
 /** The space beside a field's text, which the line under the box keeps too. */
 export const sidePadding = paddings.textFieldHorizontalPadding;

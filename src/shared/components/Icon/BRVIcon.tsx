@@ -7,8 +7,8 @@ import {
   type TextStyle,
   type ViewStyle,
 } from 'react-native';
+import { designConstants } from '../../../core/designConstants';
 import { isNothingNamedField } from '../../../core/isNothingNamedField';
-import { fontFamily } from '../fontFamily';
 import { useThemeContext } from '../theme';
 import type glyphMap from './glyphMap.json';
 import { IconSet } from './IconSet';
@@ -48,5 +48,5 @@ export function BRVIcon({ name, label = '', size, color, style, ...rest }: Props
 
 const styles = StyleSheet.create({
   circle: { alignItems: 'center', justifyContent: 'center' },
-  letter: { fontFamily, textAlign: 'center', includeFontPadding: false },
+  letter: { fontFamily: designConstants.fontFamily, textAlign: 'center', includeFontPadding: false },
 });

@@ -1,12 +1,8 @@
-import Entypo from '@expo/vector-icons/Entypo';
-import FontAwesome from '@expo/vector-icons/FontAwesome';
-import Ionicons from '@expo/vector-icons/Ionicons';
-import MaterialCommunityIcons from '@expo/vector-icons/MaterialCommunityIcons';
-import MaterialIcons from '@expo/vector-icons/MaterialIcons';
 import { useState, type ComponentType } from 'react';
 import { StyleSheet, View, type StyleProp, type TextProps, type ViewStyle } from 'react-native';
 import { designConstants } from '../../../core/designConstants';
 import { BRVIcon } from './BRVIcon';
+import { publicFamilies } from './families';
 
 interface GlyphProps extends TextProps {
   readonly name: string;
@@ -15,16 +11,9 @@ interface GlyphProps extends TextProps {
 }
 
 const families = new Map(
-  Object.entries({
-    Entypo,
-    FontAwesome,
-    Ionicons,
-    MaterialCommunityIcons,
-    MaterialIcons,
-    BRVIcon,
-  } as unknown as Record<string, ComponentType<GlyphProps>>),
+  Object.entries({ ...publicFamilies, BRVIcon } as unknown as Record<string, ComponentType<GlyphProps>>),
 );
-const defaultFamily = Ionicons as unknown as ComponentType<GlyphProps>;
+const defaultFamily = publicFamilies.Ionicons as unknown as ComponentType<GlyphProps>;
 
 interface Props extends Partial<Omit<GlyphProps, 'style'>> {
   /** The icon family; an unknown one means Ionicons. */

@@ -1,4 +1,4 @@
 export { BRVIcon } from './BRVIcon';
 export { default as glyphMap } from './glyphMap.json';
 export { Icon } from './Icon';
-export { loadIconFonts } from './loadIconFonts';
+export { loadIconFonts } from './families';

@@ -10,7 +10,6 @@ import {
 } from 'react-native';
 import { designConstants } from '../../../core/designConstants';
 import { useThemeContext } from '../theme';
-import { useKeyboardShown } from '../useKeyboardShown';
 import { choiceKeys, focusChoice } from './choiceKeys';
 
 const { heights, onePixel, statusBarHeight } = designConstants;
@@ -60,7 +59,7 @@ export function PopupLayer(props: Props) {
   const { anchor, itemCount, selectedIndex = -1, role, label, backgroundColor, onClose, children } = props;
   const { colors } = useThemeContext();
   const { width, height } = useWindowDimensions();
-  const keyboardIsShown = useKeyboardShown();
+  const keyboardIsShown = designConstants.useKeyboardVisible();
   const [place, setPlace] = useState<ViewStyle>();
   const scroll = useRef<ScrollView>(null);
   const list = useRef<View>(null);

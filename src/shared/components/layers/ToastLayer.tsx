@@ -2,12 +2,11 @@ import { useEffect, useState, useSyncExternalStore } from 'react';
 import { KeyboardAvoidingView, StyleSheet, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { designConstants } from '../../../core/designConstants';
-import { fontFamily } from '../fontFamily';
 import { baseColors } from '../theme';
 import { toasts } from '../Toast';
 import { ObservableList } from './ObservableList';
 
-const { footer, fontSizes, maxFormWidth, paddings } = designConstants;
+const { fontFamily, fontSizes, footer, maxFormWidth, paddings } = designConstants;
 
 const layers = new ObservableList<object>();
 

@@ -3,7 +3,7 @@ import { darkPalette, lightPalette, type ThemeColors } from './palettes';
 
 export type ThemeName = 'light' | 'dark';
 
-export interface ThemeContextValue {
+interface ThemeContextValue {
   readonly loading: boolean;
   /** What the user chose; null follows the phone. */
   readonly theme: ThemeName | null;

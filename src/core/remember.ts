@@ -1,4 +1,4 @@
-/** Works out each answer once: the same few names and days come up in thousands of records. */
+/** Works out each answer once and keeps it: for questions with few different keys that come up again and again. */
 export function remember<Key, Answer>(answer: (key: Key) => Answer): (key: Key) => Answer {
   const known = new Map<Key, Answer>();
   return (key) => {

@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Text } from '../../../shared/components';
 import type { SeverityMode } from '../../../shared/components/severityColors';
-import { Slider } from '../Slider/Slider';
+import { Slider } from './Slider';
 
 interface Props {
   /** The entry's own value, from 0 to 10. */

@@ -1,4 +1,4 @@
-import { Records } from '../texts';
+import { Records } from './texts';
 import { durationText, readDuration } from './duration';
 
 afterEach(() => Records.setLanguage('en'));

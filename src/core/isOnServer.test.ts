@@ -1,4 +1,4 @@
-import { isOnServer } from './sameServer';
+import { isOnServer } from './isOnServer';
 
 const server = 'https://api.example.org/v1';
 

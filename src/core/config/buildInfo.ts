@@ -1,1 +1,0 @@
-export { buildInfo } from './build.generated';

@@ -1,5 +1,0 @@
-import { FrequencySelector } from '../../../shared/components/FrequencySelector';
-
-export function FrequencyPanel() {
-  return <FrequencySelector />;
-}

@@ -1,0 +1,24 @@
+import { SharedStrings } from '../../../core/catalogs/SharedStrings';
+import { ListSectionItem } from '../../../shared/components';
+import { getFieldName } from '../../Fields/display';
+import type { FieldItem } from '../../Fields/model';
+
+interface Props {
+  readonly item: FieldItem;
+  readonly checked: boolean;
+  readonly onPress: () => void;
+}
+
+/** The answer that excludes all others of its list. */
+export function NothingItem({ item, checked, onPress }: Props) {
+  return (
+    <ListSectionItem
+      checkbox
+      label={getFieldName(item)}
+      secondaryLabel={SharedStrings.text('list_section_content_nothing_item_subtitle')}
+      brvicon={item.icon_code}
+      checked={checked}
+      onPress={onPress}
+    />
+  );
+}

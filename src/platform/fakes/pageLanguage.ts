@@ -1,0 +1,1 @@
+export function setPageLanguage(_localeTag: string): void {}

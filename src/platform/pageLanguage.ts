@@ -1,0 +1,2 @@
+/** Phones know the language of a text by its locale. */
+export function setPageLanguage(_localeTag: string): void {}

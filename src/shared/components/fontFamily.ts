@@ -1,3 +1,0 @@
-import { designConstants } from '../../core/designConstants';
-
-export const fontFamily: string = designConstants.fontFamily;

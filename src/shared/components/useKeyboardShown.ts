@@ -1,3 +1,0 @@
-import { designConstants } from '../../core/designConstants';
-
-export const useKeyboardShown = designConstants.useKeyboardVisible;
