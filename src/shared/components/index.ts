@@ -1,3 +1,4 @@
+export { BusyButton } from './BusyButton';
 export { Button } from './Button';
 export { CardItemWide } from './CardItemWide';
 export { Container } from './Container';

@@ -1,12 +1,11 @@
 import { useState, type Ref } from 'react';
-import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { useDispatch, useSelector } from 'react-redux';
 import { designConstants } from '../../../core/designConstants';
 import { pause } from '../../../core/pause';
 import type { AppDispatch, RootState } from '../../../core/store/types';
-import { Button, FloatingInput, Text, Toast } from '../../../shared/components';
+import { BusyButton, Button, FloatingInput, Toast } from '../../../shared/components';
 import type { FloatingInputHandle } from '../../../shared/components/FloatingInput';
-import { useThemeContext } from '../../../shared/components/theme';
 import { addField } from '../actions';
 import { getHeaderInSentence, getSectionHeader } from '../display';
 import type { FieldType } from '../model';
@@ -20,7 +19,6 @@ interface Props {
 
 /** Adds a value of the user's own from within the list. */
 export function AddFieldComponent({ field, inputRef }: Props) {
-  const { colors } = useThemeContext();
   const isTablet = designConstants.useIsTablet();
   const dispatch = useDispatch<AppDispatch>();
   const stored = useSelector((state: RootState) => state.fields[field]);
@@ -58,12 +56,10 @@ export function AddFieldComponent({ field, inputRef }: Props) {
         style={isTablet && styles.inputBeside}
       />
       {isAdding ? (
-        <Button disabled style={buttonStyle}>
-          <ActivityIndicator size="small" color={colors.white} />
-          <Text medium white numberOfLines={1} style={styles.adding}>
-            {Fields.formatString(Fields.text('edit_list_item_adding_text'), getHeaderInSentence(field))}
-          </Text>
-        </Button>
+        <BusyButton
+          text={Fields.formatString(Fields.text('edit_list_item_adding_text'), getHeaderInSentence(field))}
+          style={buttonStyle}
+        />
       ) : (
         <Button
           text={Fields.text('add_field_done_button')}
@@ -82,5 +78,4 @@ const styles = StyleSheet.create({
   inputBeside: { width: '79%' },
   buttonBeside: { width: '19%', height: 56 },
   buttonBelow: { minHeight: 36, marginTop: 4 },
-  adding: { flexShrink: 1, marginLeft: 8 },
 });

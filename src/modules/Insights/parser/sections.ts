@@ -1,5 +1,6 @@
-import { localeTag } from '../../../core/catalogs/languages';
+import { localeTag, type Language } from '../../../core/catalogs/languages';
 import { SharedStrings } from '../../../core/catalogs/SharedStrings';
+import { remember } from '../../../core/remember';
 import type {
   FrequencyData,
   ListSectionId,
@@ -12,6 +13,11 @@ import type {
 import { percentOf, roundWithPrecision } from './rounding';
 import type { Counts, SectionCount, ValueCount } from './sectionCounts';
 
+/** Values that differ in nothing but case are equals here: they stay in the order in which they occur. */
+const namesIn = remember(
+  (language: Language) => new Intl.Collator(localeTag(language), { sensitivity: 'accent' }),
+);
+
 type SectionFigures = Pick<ProcessedData, 'sections' | 'painDurations' | 'painTypes'>;
 
 export function calculateAllInsightsData(
@@ -19,7 +25,7 @@ export function calculateAllInsightsData(
   current: Counts,
   previous: Counts,
 ): SectionFigures {
-  const names = new Intl.Collator(localeTag(SharedStrings.getLanguage()), { sensitivity: 'accent' });
+  const names = namesIn(SharedStrings.getLanguage());
   const countOf = (id: SectionId, value: string) => current.sections[id].values.get(value)?.count ?? 0;
 
   const sections = definitions.map((definition): ParserSection => {

@@ -1,8 +1,9 @@
 import type { ReactNode } from 'react';
-import { ActivityIndicator, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { SharedStrings } from '../../../core/catalogs/SharedStrings';
 import { designConstants } from '../../../core/designConstants';
 import {
+  BusyButton,
   Button,
   Container,
   FooterButton,
@@ -48,12 +49,7 @@ export function EntryEditor(props: Props) {
               style={[styles.button, { borderColor: colors.white }]}
             />
             {isSaving ? (
-              <Button disabled primary style={styles.button}>
-                <ActivityIndicator size="small" color={colors.white} />
-                <Text medium white style={styles.saving}>
-                  {savingText}
-                </Text>
-              </Button>
+              <BusyButton primary text={savingText} style={styles.button} />
             ) : (
               <Button primary text={saveText} tag={saveTag} onPress={onSave} style={styles.button} />
             )}
@@ -74,7 +70,4 @@ export function EntryEditor(props: Props) {
   );
 }
 
-const styles = StyleSheet.create({
-  button: { minHeight: 40, marginLeft: 10 },
-  saving: { marginLeft: 8 },
-});
+const styles = StyleSheet.create({ button: { minHeight: 40, marginLeft: 10 } });
