@@ -1,37 +1,74 @@
-// Imports only go down: start → modules → kit → core → platform. Type-only imports vanish in the build
-// and may go up, which is how the core knows the whole state without knowing the features.
+// Imports only go down, types included: start → features → kit → core → platform.
+
+/** The features from the ground up. Each one imports only those before it. */
+const floors = [
+  'Meds',
+  'Profile',
+  'Fields',
+  'IntroState',
+  'Records',
+  'Insights',
+  'Filter',
+  'Results',
+  'MedsEditor',
+  'Auth',
+  'Settings',
+  'Report',
+  'Questionnaires',
+  'PainGuide',
+  'Intro',
+  'MyProfile',
+  'Feed',
+  'Navigator',
+  'Sync',
+];
+
 const layers = [
   { name: 'platform', path: '^src/platform/' },
-  { name: 'core', path: '^src/core/(?!start/)' },
+  { name: 'core', path: '^src/core/' },
   { name: 'kit', path: '^src/shared/' },
-  { name: 'features', path: '^src/modules/' },
-  { name: 'start', path: '^(src/core/start/|index\\.ts$)' },
+  ...floors.map((name) => ({ name, path: `^src/modules/${name}/` })),
+  { name: 'start', path: '^(src/start/|index\\.ts$)' },
 ];
+
+// A test may put together whatever its story needs.
+const tests = '\\.test\\.tsx?$';
 
 const onlyDown = layers.slice(0, -1).map(({ name, path }, index) => ({
   name: `${name}-imports-nothing-above`,
   severity: 'error',
-  from: { path, pathNot: '\\.test\\.tsx?$' },
-  to: {
-    path: layers.slice(index + 1).map((layer) => layer.path),
-    dependencyTypesNot: ['type-only'],
-  },
+  from: { path, pathNot: tests },
+  to: { path: layers.slice(index + 1).map((layer) => layer.path) },
 }));
 
 module.exports = {
   forbidden: [
     ...onlyDown,
     {
-      name: 'no-circles',
+      name: 'every-feature-has-a-floor',
       severity: 'error',
       from: {},
-      to: { circular: true, viaOnly: { dependencyTypesNot: ['type-only'] } },
+      to: { path: '^src/modules/', pathNot: `^src/modules/(${floors.join('|')})/` },
+    },
+    { name: 'no-circles', severity: 'error', from: {}, to: { circular: true } },
+    {
+      name: 'only-tests-use-test-helpers',
+      severity: 'error',
+      from: { path: '^(src/|index\\.ts$)', pathNot: ['^src/testing/', '^src/platform/fakes/', tests] },
+      to: { path: ['^src/testing/', '^src/platform/fakes/'] },
+    },
+    {
+      name: 'the-kit-has-one-door',
+      comment: "Import the kit from '@/shared/components'.",
+      severity: 'error',
+      from: { pathNot: ['^src/shared/', tests] },
+      to: { path: '^src/shared/', pathNot: '^src/shared/components/index\\.ts$' },
     },
     {
       name: 'only-platform-touches-the-phone',
       comment: 'Phone services sit behind src/platform, where tests give them a fake.',
       severity: 'error',
-      from: { path: '^(src/|index\\.ts$)', pathNot: ['^src/platform/', '\\.test\\.tsx?$'] },
+      from: { path: '^(src/|index\\.ts$)', pathNot: ['^src/platform/', '^src/testing/', tests] },
       to: {
         path: [
           'node_modules/expo/',

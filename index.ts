@@ -1,1 +1,1 @@
-import './src/core/start/entry';
+import './src/start/main';

@@ -18,7 +18,10 @@ const transformIgnorePatterns = [`/node_modules/(?!(${esmPackages.join('|')})(/|
 const shared = {
   modulePathIgnorePatterns: ['<rootDir>/dist', '<rootDir>/build'],
   // Tests never reach a phone's services: every one of them has its single fake here.
-  moduleNameMapper: { '^\\.{1,2}/(?:.*/)?platform/([^/]+)$': '<rootDir>/src/platform/fakes/$1' },
+  moduleNameMapper: {
+    '^@/platform/([^/]+)$': '<rootDir>/src/platform/fakes/$1',
+    '^@/(.*)$': '<rootDir>/src/$1',
+  },
 };
 
 const android = { ...require('jest-expo/android/jest-preset') };
@@ -32,7 +35,11 @@ module.exports = {
       displayName: 'logic',
       testEnvironment: 'node',
       testMatch: ['<rootDir>/src/**/*.test.ts'],
-      transform: { '\\.[jt]sx?$': 'babel-jest' },
+      transform: {
+        // Each part of the kit loads on first use, so that logic can show a toast without loading React Native.
+        'src/shared/components/index\\.ts$': '<rootDir>/scripts/lib/lazyTransform.js',
+        '\\.[jt]sx?$': 'babel-jest',
+      },
       transformIgnorePatterns,
     },
     {

@@ -127,7 +127,7 @@ test('the home screen introduces the dark theme until a choice is made', async (
   );
 });
 
-/** Texts that are weak by the book, but written in the app's given colours: by role, the text's under its ground's. */
+/** Accepted low-contrast text colours of the app's given palette, listed by background colour. */
 const weakTexts = {
   defaultBackground: ['buttonBlue', 'gray', 'lightBlue', 'lightGray', 'lightGreen', 'redSoft', 'textLink'],
   cardHeader: ['buttonBlue', 'redDanger'],

@@ -1,4 +1,4 @@
-import { painRecord } from '../src/modules/Records/examples';
+import { painRecord } from '../src/testing/exampleRecords';
 import { newDevice, openApp } from './support/app';
 
 test('what was stored is there after the app was closed', async () => {

@@ -49,7 +49,7 @@ function openBrowser(url) {
       : process.platform === 'win32'
         ? ['cmd', '/c', 'start']
         : ['xdg-open'];
-  // A computer without a desktop has none of these; the printed address does.
+  // A headless machine has none of these commands; the printed address is enough there.
   spawn(command, [...args, url], { stdio: 'ignore', detached: true })
     .on('error', () => undefined)
     .unref();

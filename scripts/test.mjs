@@ -1,4 +1,4 @@
-// Every check of the project, in the order in which a fault shows soonest.
+// Runs all checks of the project, ordered to fail early.
 import { ensurePackages, run } from './lib/run.mjs';
 import { ensureChromium } from './lib/browser.mjs';
 

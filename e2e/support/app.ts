@@ -5,7 +5,7 @@ import {
   chromium,
   type Page,
 } from 'playwright-core';
-import type { TestHook } from '../../src/core/start/testHook';
+import type { TestHook } from '../../src/start/testHook';
 
 declare global {
   /** The app's state, within `page.evaluate`. */
@@ -29,7 +29,7 @@ export async function newDevice(options: BrowserContextOptions = phone): Promise
   return browser.newContext({ locale: 'en-US', timezoneId: 'Europe/Berlin', ...options });
 }
 
-/** Opens the app at a path and waits until its first screen stands. Anything it throws fails the test. */
+/** Opens the app at a path and waits for its first screen. Anything it throws fails the test. */
 export async function openApp(device: BrowserContext, path = '/'): Promise<Page> {
   const page = await device.newPage();
   page.setDefaultTimeout(10_000);

@@ -1,6 +1,6 @@
 const { transformSync } = require('esbuild');
 
-// Only strips types: functions handed to the browser must not call helpers that live on this side.
+// Only strips types: functions passed to the browser can't call helpers that exist only in Node.
 module.exports = {
   process: (source, file) =>
     transformSync(source, {

@@ -1,5 +1,5 @@
 import { getDefaultFields } from '../../src/modules/Fields/defaults';
-import { exampleDiary } from '../../src/modules/Records/exampleDiary';
+import { exampleDiary } from '../../src/testing/exampleDiary';
 import type { DiaryRecord } from '../../src/modules/Records/model';
 
 export const sizes = [10, 20_000];

@@ -10,8 +10,8 @@ import {
 import type { FilterCriteria } from '../../src/modules/Filter/model';
 import { FilterReducer } from '../../src/modules/Filter/reducer';
 import { parserInvocation } from '../../src/modules/Insights/parserInvocation';
-import { medication } from '../../src/modules/Meds/examples';
-import { exampleDiary } from '../../src/modules/Records/exampleDiary';
+import { medication } from '../../src/testing/exampleMeds';
+import { exampleDiary } from '../../src/testing/exampleDiary';
 import type { DiaryRecord } from '../../src/modules/Records/model';
 import { getMostCommonFields } from '../../src/modules/Records/overlays';
 import { median, timeOf, type Section } from './measure';

@@ -1,4 +1,4 @@
-import { storeParts } from '../../src/core/start/store';
+import { storeParts } from '../../src/start/store';
 import { createPersistedStore } from '../../src/core/store/createPersistedStore';
 import type { DiaryRecord } from '../../src/modules/Records/model';
 import type { KeyValueStorage } from '../../src/platform/KeyValueStorage';

@@ -8,5 +8,5 @@ jest.mock(
 const view = require('react-native/Libraries/Components/View/ViewNativeComponent');
 view.Commands ??= { hotspotUpdate: () => {}, setPressed: () => {} };
 
-// The first drawing loads most of React Native, which takes its time on a busy machine.
+// The first render loads most of React Native, which is slow on a busy machine.
 jest.setTimeout(30_000);

@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
 import { Dimensions, Keyboard, PixelRatio, Platform, StatusBar } from 'react-native';
-import { deviceFacts } from '../platform/deviceFacts';
+import { deviceFacts } from '@/platform/deviceFacts';
 
 const { width, height } = Dimensions.get('window');
 const isTablet = deviceFacts.isTablet && isTabletWindow(width, height);
@@ -62,7 +62,7 @@ export const designConstants = {
     size: 24,
     expandIconCorrectingMarginRight: -6,
   },
-  /** A second press of a guarded control within this time is a slip of the thumb. */
+  /** A second press of a guarded control within this time is ignored as an accidental double tap. */
   buttonPressDelay: 1200,
   onePixel: 1 / PixelRatio.get(),
   statusBarHeight: StatusBar.currentHeight ?? 0,

@@ -3,7 +3,7 @@ type Task = () => void;
 /** What notification taps asked for before there was a screen to open; null once there is one. */
 let tasksAfterStoreCheckerInit: Task[] | null = [];
 
-/** Runs the task now, or in its turn as soon as the first screen stands. */
+/** Runs the task now, or queues it until the first screen is shown. */
 export function runAfterStart(task: Task): void {
   if (tasksAfterStoreCheckerInit) tasksAfterStoreCheckerInit.push(task);
   else task();

@@ -1,7 +1,7 @@
 /** Texts under keys, without a limit to their size or number. */
 export interface KeyValueStorage {
   keys(): Promise<string[]>;
-  /** One answer for each key, in the order asked; null where nothing lies. */
+  /** One value per key, in the order asked; null for a missing key. */
   getMany(keys: readonly string[]): Promise<(string | null)[]>;
   /** All of the changes or none of them; null removes a key. */
   write(changes: ReadonlyMap<string, string | null>): Promise<void>;

@@ -2,6 +2,6 @@ import type { ReactElement } from 'react';
 
 export interface WebPageProps {
   readonly address: string;
-  /** Shown until the page stands. */
+  /** Shown until the page has loaded. */
   readonly loading: ReactElement;
 }

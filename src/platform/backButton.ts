@@ -10,7 +10,7 @@ export function exitApp(): void {
   BackHandler.exitApp();
 }
 
-/** The phone leaves no app by accident: only browsers have something to ask. */
+/** Does nothing on phones: only browsers ask before the user leaves. */
 export function askBeforeExit(_hasChanges: () => boolean): () => void {
   return () => undefined;
 }

@@ -1,4 +1,4 @@
-const entries = 'navigation' in window ? window.navigation : undefined;
+const pageNavigation = 'navigation' in window ? window.navigation : undefined;
 
 let press: () => boolean = () => false;
 /** What the last press led to, other than a change within the app. */
@@ -33,9 +33,9 @@ export function askBeforeExit(hasChanges: () => boolean): () => void {
   return () => window.removeEventListener('beforeunload', ask);
 }
 
-entries?.addEventListener('navigate', ({ destination, navigationType, userInitiated }) => {
+pageNavigation?.addEventListener('navigate', ({ destination, navigationType, userInitiated }) => {
   const byButton = navigationType === 'traverse' && userInitiated && destination.sameDocument;
-  stepsBack = byButton ? (entries.currentEntry?.index ?? 0) - destination.index : 0;
+  stepsBack = byButton ? (pageNavigation.currentEntry?.index ?? 0) - destination.index : 0;
 });
 
 // From the start on, because the navigator listens too and must not hear of these two changes.
@@ -49,7 +49,7 @@ window.addEventListener('popstate', (event) => {
     returning = false;
     outcome = undefined;
     document.dispatchEvent(new KeyboardEvent('keyup', { key: 'Escape', bubbles: true }));
-    if (outcome === 'exit') history.go(-1 - (entries?.currentEntry?.index ?? 0));
+    if (outcome === 'exit') history.go(-1 - (pageNavigation?.currentEntry?.index ?? 0));
     // After a reload the browser remembers more than the navigator.
     if (outcome === 'nothing') history.back();
   }

@@ -1,2 +1,2 @@
-/** A closed browser tab does nothing. */
+/** Browsers run no background tasks. */
 export async function startBackgroundTask(_handler: () => void, _minimumMinutes: number): Promise<void> {}

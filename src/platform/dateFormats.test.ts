@@ -1,4 +1,4 @@
-import { inTimeZone } from '../core/dates/inTimeZone';
+import { inTimeZone } from '@/testing/inTimeZone';
 import { datePatterns, formatInstant, localeUses24Hours } from './dateFormats';
 
 test.each(['en', 'en-GB', 'de', 'es', 'fr', 'ko', 'ru', 'zh-CN', 'pt-BR', 'ar-EG'])(

@@ -63,6 +63,6 @@ export function formatInstant(
       timeZone: 'UTC',
     });
   formatters.set(key, formatter);
-  // A kept formatter would stay in the zone of its first day when the user travels.
+  // Not cached: a formatter would keep its original time zone when the user travels.
   return formatter.format(instant - new Date(instant).getTimezoneOffset() * 60_000);
 }

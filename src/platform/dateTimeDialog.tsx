@@ -5,7 +5,7 @@ import type { DateTimeDialogProps } from './DateTimeDialogProps';
 /** Android asks for a date or a time; for both it shows the date and keeps the time of day. */
 export function DateTimeDialog({ mode, ...props }: DateTimeDialogProps): ReactNode {
   const dialog = mode === 'time' ? 'time' : 'date';
-  // The library would open the dialog anew, and lose what is being picked, for each redrawn operation.
+  // The library would reopen the dialog, and lose the selection, whenever a callback changes.
   const set = useEffectEvent((date: Date) => props.onSet(date));
   const dismiss = useEffectEvent(() => props.onDismiss());
   const open = useEffectEvent(() => {

@@ -3,7 +3,7 @@ import * as Device from 'expo-device';
 
 const { version, extra } = Constants.expoConfig ?? {};
 
-/** A browser installs nothing: the app's first start in it counts. */
+/** Browsers have no install time, so the app's first start is used. */
 function firstStart(): number | undefined {
   const key = 'firstStart';
   try {

@@ -6,7 +6,7 @@ const patience = 1000;
  * keeps the right until it is closed.
  */
 export function becomeOnlyWriter(): Promise<boolean> {
-  // Pages from an address without encryption have no locks.
+  // The Web Locks API is missing on insecure (http) pages.
   if (!navigator.locks) return Promise.resolve(true);
   return new Promise((resolve) => {
     const untilClosed = () => {

@@ -1,2 +1,2 @@
-/** A browser window has the shape that its owner gives it. */
+/** Does nothing: the app can't set a browser window's orientation. */
 export async function lockToPortrait(): Promise<void> {}

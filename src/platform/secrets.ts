@@ -24,7 +24,7 @@ function cipherWith(key: AESEncryptionKey): Cipher {
   };
 }
 
-/** A cipher whose key never leaves the credential storage's care; rejects while that can't be used. */
+/** A cipher whose key is kept in the secure store; rejects while that is unavailable. */
 export async function deviceCipher(): Promise<Cipher> {
   const stored = await SecureStore.getItemAsync(keyName);
   if (stored !== null) return cipherWith(await AESEncryptionKey.import(stored, 'base64'));

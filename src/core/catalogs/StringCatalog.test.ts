@@ -1,4 +1,4 @@
-import { device } from '../../platform/fakes/locale';
+import { device } from '@/platform/fakes/locale';
 import { pluralFunc, withPlurals } from './plurals';
 import { shared } from './shared';
 import { StringCatalog } from './StringCatalog';
@@ -53,7 +53,7 @@ test.each([
   const catalog = build();
   catalog.setLanguage(language);
   expect(catalog.find(key)).toBe(text);
-  expect(catalog.entries()[key === 'constructor' ? 'unknown' : key]).toBe(text);
+  expect(catalog.all()[key === 'constructor' ? 'unknown' : key]).toBe(text);
 });
 
 test.each([

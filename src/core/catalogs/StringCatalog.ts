@@ -1,4 +1,4 @@
-import { preferredLocales } from '../../platform/locale';
+import { preferredLocales } from '@/platform/locale';
 import { catalogTag, languages, type Language } from './languages';
 
 export type EnglishTexts = Readonly<Record<string, string>>;
@@ -37,7 +37,7 @@ export class StringCatalog<English extends EnglishTexts = EnglishTexts> {
   }
 
   /** Every text that `find` gives in the current language. */
-  entries(): Record<string, string> {
+  all(): Record<string, string> {
     return Object.fromEntries([...(this.tables.get('en') ?? []), ...(this.tables.get(this.current) ?? [])]);
   }
 

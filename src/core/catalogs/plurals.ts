@@ -53,7 +53,7 @@ export function pluralFunc<English extends EnglishTexts, Key extends PluralKey<E
   return Object.fromEntries(keys.map((key) => [key, functionOf(key)])) as Record<Key, PluralFunction>;
 }
 
-/** An empty value takes its blank along: "every {0} day" becomes "every day". */
+/** An empty value also removes its space: "every {0} day" becomes "every day". */
 function withoutEmpty(text: string, values: readonly (string | number)[]): string {
   return values.reduce<string>(
     (rest, value, index) => (value === '' ? rest.replace(`{${index}} `, '') : rest),

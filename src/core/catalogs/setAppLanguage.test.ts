@@ -1,5 +1,5 @@
-import { Auth } from '../../modules/Auth/texts';
-import { device } from '../../platform/fakes/locale';
+import { Auth } from '@/modules/Auth/texts';
+import { device } from '@/platform/fakes/locale';
 import { registerCatalogs } from './catalogIndex';
 import { getLang } from './getLang';
 import { setAppLanguage } from './setAppLanguage';

@@ -1,6 +1,6 @@
-import { preferredLocales } from '../../platform/locale';
-import { setPageLanguage } from '../../platform/pageLanguage';
-import { SettingsModule } from '../../platform/settingsModule';
+import { preferredLocales } from '@/platform/locale';
+import { setPageLanguage } from '@/platform/pageLanguage';
+import { SettingsModule } from '@/platform/settingsModule';
 import { setFormats } from '../dates/patterns';
 import { switchCatalogs } from './catalogIndex';
 import { catalogTag, localeTag } from './languages';

@@ -1,5 +1,5 @@
 import { clockReading, dayOf, endOfDay, startOfDay, wallTime } from './clock';
-import { inTimeZone } from './inTimeZone';
+import { inTimeZone } from '@/testing/inTimeZone';
 
 const read = (text: string) => Date.parse(`${text}Z`);
 

@@ -1,4 +1,3 @@
-export { formatTiming } from './formatTiming';
 export {
   formatMoment,
   isAllDay,

@@ -8,7 +8,7 @@ import 'dayjs/locale/zh-cn';
 import customParseFormat from 'dayjs/plugin/customParseFormat';
 import localizedFormat from 'dayjs/plugin/localizedFormat';
 import utc from 'dayjs/plugin/utc';
-import { SettingsModule } from '../../platform/settingsModule';
+import { SettingsModule } from '@/platform/settingsModule';
 import { localeTag } from '../catalogs/languages';
 import { SharedStrings } from '../catalogs/SharedStrings';
 import { timeOfDay, wallTime } from './clock';

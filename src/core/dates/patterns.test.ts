@@ -1,4 +1,4 @@
-import { deviceSettings } from '../../platform/fakes/settingsModule';
+import { deviceSettings } from '@/platform/fakes/settingsModule';
 import { setAppLanguage } from '../catalogs/setAppLanguage';
 import { getDateAndMonthFormat, getDateFormat, getTimeFormat, setFormats } from './patterns';
 

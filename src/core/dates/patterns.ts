@@ -1,4 +1,4 @@
-import type { DatePatterns, DateStyle } from '../../platform/settingsModule';
+import type { DatePatterns, DateStyle } from '@/platform/settingsModule';
 
 let datePatterns: DatePatterns = { full: 'LLLL', long: 'LLL', medium: 'LL', short: 'L' };
 let timePatterns: DatePatterns = { full: 'LTS', long: 'LTS', medium: 'LT', short: 'LT' };

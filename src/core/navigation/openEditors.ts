@@ -11,7 +11,7 @@ export function letLinksWait(leave: Leave): () => void {
   };
 }
 
-/** Makes way for another screen. Tells false when the user goes on writing instead. */
+/** Closes open editors before another screen opens. Returns false when the user keeps editing. */
 export async function leaveOpenEditors(): Promise<boolean> {
   for (const leave of [...openEditors]) {
     if (!(await leave())) return false;

@@ -4,6 +4,7 @@ import {
   type NavigationState,
   type PartialState,
 } from '@react-navigation/native';
+import type { RouteName, RouteParams } from './screens';
 
 export const navigationRef = createNavigationContainerRef<ReactNavigation.RootParamList>();
 
@@ -11,13 +12,13 @@ type State = NavigationState | PartialState<NavigationState>;
 
 type ScreenNavigation = Pick<NavigationProp<ReactNavigation.RootParamList>, 'canGoBack' | 'goBack' | 'reset'>;
 
-/** Navigation from outside a screen. Before the container stands, every call does nothing. */
+/** Navigation from outside a screen. Until the container is ready, every call does nothing. */
 export const rootNavigation = {
-  navigate(name: string, params?: object): void {
+  navigate<Name extends RouteName>(name: Name, params?: RouteParams[Name]): void {
     if (navigationRef.isReady()) navigationRef.dispatch({ type: 'NAVIGATE', payload: { name, params } });
   },
 
-  reset(state: PartialState<NavigationState>): void {
+  reset(state: PartialState<NavigationState<RouteParams>>): void {
     if (navigationRef.isReady()) navigationRef.resetRoot(state);
   },
 

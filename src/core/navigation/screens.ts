@@ -66,11 +66,31 @@ export type NavigatorName = keyof typeof navigators;
 export type RouteName<Name extends NavigatorName = NavigatorName> = (typeof navigators)[Name][number];
 export type ScreenName = Exclude<RouteName, NavigatorName>;
 
+/** The parameters that open a navigator at one of its screens. */
+interface Into<Name extends NavigatorName> {
+  readonly screen: RouteName<Name>;
+  readonly params?: Name extends 'home' ? Into<'tab'> | ScreenParams : ScreenParams;
+}
+
+type ScreenParams = { readonly [name: string]: unknown; readonly screen?: never };
+
+export type RouteParams = {
+  [Name in RouteName]: (Name extends NavigatorName ? Into<Name> : ScreenParams) | undefined;
+};
+
+declare global {
+  // eslint-disable-next-line @typescript-eslint/no-namespace -- the navigation library reads its routes from here
+  namespace ReactNavigation {
+    // eslint-disable-next-line @typescript-eslint/no-empty-object-type
+    interface RootParamList extends RouteParams {}
+  }
+}
+
 export interface ScreenProps {
   readonly navigation: NavigationProp<ReactNavigation.RootParamList>;
   readonly route: {
     readonly key: string;
-    readonly name: string;
+    readonly name: ScreenName;
     /** A link can bring these too, as texts, so a screen checks what it takes. */
     readonly params?: Readonly<Record<string, unknown>>;
   };
@@ -95,14 +115,14 @@ function isNavigator(name: string): name is NavigatorName {
 }
 
 /** Whether this build has the screen (or a screen in the navigator). Without it, no control leads there. */
-export function hasScreen(name: string): boolean {
+export function hasScreen(name: RouteName): boolean {
   return isNavigator(name) ? navigators[name].some(hasScreen) : screens[name as ScreenName] !== undefined;
 }
 
 /** Whether a navigation ends at a screen of this build. The parameters name the screens within a navigator. */
 export function leadsToScreen(name: string, params?: object): boolean {
   const inner = (params ?? {}) as { readonly screen?: unknown; readonly params?: object };
-  if (!isNavigator(name) || typeof inner.screen !== 'string') return hasScreen(name);
+  if (!isNavigator(name) || typeof inner.screen !== 'string') return hasScreen(name as RouteName);
   const routes: readonly string[] = navigators[name];
   return routes.includes(inner.screen) && leadsToScreen(inner.screen, inner.params);
 }

@@ -1,6 +1,6 @@
-import type { KeyValueStorage } from '../../platform/KeyValueStorage';
+import type { KeyValueStorage } from '@/platform/KeyValueStorage';
 import { changesOf, type Texts } from './changesOf';
-import { belongsTo, type State } from './entry';
+import { belongsTo, type State } from './partition';
 import type { Report, Saved } from './restoreState';
 
 const pauseAfterFailure = 10_000;
@@ -38,12 +38,12 @@ export class StateWriter {
 
   /** Resolves when everything up to now is stored. What could not be written stays pending. */
   flush(): Promise<void> {
-    const written = this.writing.then(() => this.writeWithPatience());
+    const written = this.writing.then(() => this.writeWithRetry());
     this.writing = Promise.allSettled([written]);
     return written;
   }
 
-  private async writeWithPatience(): Promise<void> {
+  private async writeWithRetry(): Promise<void> {
     this.isScheduled = false;
     try {
       await this.write().catch(() => this.write());
@@ -72,7 +72,7 @@ export class StateWriter {
     const known = new Set(partly.flatMap((saved) => saved.keys));
     const keys = await this.storage.keys();
     return new Set(
-      keys.filter((key) => !known.has(key) && partly.some(({ entry }) => belongsTo(entry.key, key))),
+      keys.filter((key) => !known.has(key) && partly.some(({ partition }) => belongsTo(partition.key, key))),
     );
   }
 }

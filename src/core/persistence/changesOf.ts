@@ -1,10 +1,10 @@
-import type { KeyValueStorage } from '../../platform/KeyValueStorage';
-import { fieldsOf, isStored, type State } from './entry';
-import { patiently } from './patiently';
+import type { KeyValueStorage } from '@/platform/KeyValueStorage';
+import { fieldsOf, isStored, type State } from './partition';
+import { retry } from './retry';
 import { recut } from './pieces';
 import type { Saved } from './restoreState';
 import { isSealed, seal } from './sealing';
-import type { StoredField } from './storedEntry';
+import type { StoredField } from './storedPartition';
 
 /** What to write under which key; null removes a text. */
 export type Texts = Map<string, string | null>;
@@ -12,11 +12,11 @@ export type Texts = Map<string, string | null>;
 interface Surroundings {
   readonly storage: KeyValueStorage;
   readonly now: () => number;
-  /** Keys whose texts the storage kept back when the entries were restored. */
+  /** Keys that could not be read when the partitions were restored. */
   readonly unread: ReadonlySet<string>;
 }
 
-/** The field as it will lie in the storage, and the texts that have to change for it. */
+/** The field as it will be stored, and the texts that have to change for it. */
 function saveField(
   path: string,
   before: StoredField | undefined,
@@ -33,7 +33,7 @@ function saveField(
 
   const unreadPieces = [...unread].filter((key) => key.startsWith(`${path}/`));
   const hasStandIn = old.size === 0 && Array.isArray(before?.value) && before.value.length > 0;
-  // A list that stood in for the unread one now takes its place; otherwise the two will be read as one.
+  // A non-empty default list replaces the unread pieces; otherwise old and new pieces are both kept.
   if (hasStandIn) unreadPieces.forEach((key) => texts.set(key, null));
   const occupied = unreadPieces.map((key) => Number(key.slice(path.length + 1)));
   const pieces = recut(before?.pieces ?? [], value, occupied);
@@ -45,28 +45,31 @@ function saveField(
   return { field: { value, pieces }, texts };
 }
 
-function changedFields({ entry, fields }: Saved, state: State, unread: ReadonlySet<string>) {
-  const current = fieldsOf(entry, state);
-  const names = new Set([...fields.keys(), ...Object.keys(current).filter((name) => isStored(entry, name))]);
+function changedFields({ partition, fields }: Saved, state: State, unread: ReadonlySet<string>) {
+  const current = fieldsOf(partition, state);
+  const names = new Set([
+    ...fields.keys(),
+    ...Object.keys(current).filter((name) => isStored(partition, name)),
+  ]);
   const texts: Texts = new Map();
   const after = new Map(fields);
   for (const name of names) {
     const before = fields.get(name);
     if (before ? before.value === current[name] : current[name] === undefined) continue;
-    const saved = saveField(`${entry.key}/${name}`, before, current[name], unread);
+    const saved = saveField(`${partition.key}/${name}`, before, current[name], unread);
     saved.texts.forEach((text, key) => texts.set(key, text));
     after.set(name, saved.field);
   }
   return { texts, fields: after };
 }
 
-/** What has to be written so that the storage holds the state's part of the entry. */
+/** The writes that bring the stored partition up to date with the state. */
 export async function changesOf(saved: Saved, state: State, { storage, now, unread }: Surroundings) {
-  const { entry, cipher, unusable, isPartlyUnread } = saved;
+  const { partition, cipher, unusable, isPartlyUnread } = saved;
   const { texts: changed, fields } = changedFields(saved, state, unread);
-  if (entry.cipher && !cipher) {
+  if (partition.cipher && !cipher) {
     if (changed.size === 0) return { texts: changed, saved };
-    // Nothing can be written without a key, but what lies there is out of date now.
+    // Without a key nothing can be written, so remove the stored texts, which are now out of date.
     const texts: Texts = new Map(saved.keys.map((key) => [key, null]));
     return { texts, saved: { ...saved, fields, keys: [] } };
   }
@@ -75,14 +78,14 @@ export async function changesOf(saved: Saved, state: State, { storage, now, unre
   const texts: Texts = new Map([...unusable.keys()].map((key) => [key, null]));
   for (const [key, text] of changed) texts.set(key, text === null ? null : await protect(text));
 
-  // The version speaks for all texts of the entry, so it stays while some of them could not be migrated.
-  const head = isPartlyUnread ? saved.head : JSON.stringify({ version: entry.version });
-  if (head !== undefined && head !== saved.head) texts.set(entry.key, head);
+  // Keep the old version while some texts are unread: it applies to all, and those aren't migrated.
+  const head = isPartlyUnread ? saved.head : JSON.stringify({ version: partition.version });
+  if (head !== undefined && head !== saved.head) texts.set(partition.key, head);
 
   const aside = new Map(unusable);
   for (const [key, text] of [...texts].filter(([key]) => unread.has(key))) {
     try {
-      const [old] = await patiently(() => storage.getMany([key]));
+      const [old] = await retry(() => storage.getMany([key]));
       if (old != null) aside.set(key, old);
     } catch (error) {
       console.log('A text stays unreadable', (error as Error).name);

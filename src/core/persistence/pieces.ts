@@ -1,5 +1,5 @@
 /**
- * A long list lies in pieces, each under a number of its own. The numbers alone tell the order, so there is no
+ * A list is stored in numbered pieces. The numbers alone give the order, so there is no
  * index that could be damaged or fall out of step, and saving one item rewrites one piece.
  */
 export interface Piece {

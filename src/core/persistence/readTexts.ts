@@ -1,6 +1,6 @@
-import type { KeyValueStorage } from '../../platform/KeyValueStorage';
-import { belongsTo, type Entry } from './entry';
-import { patiently } from './patiently';
+import type { KeyValueStorage } from '@/platform/KeyValueStorage';
+import { belongsTo, type Partition } from './partition';
+import { retry } from './retry';
 
 interface StoredTexts {
   readonly texts: ReadonlyMap<string, string>;
@@ -8,8 +8,8 @@ interface StoredTexts {
   readonly isComplete: boolean;
 }
 
-/** All texts of the entry that the storage gives. */
-export async function readTexts(entry: Entry, storage: KeyValueStorage): Promise<StoredTexts> {
+/** Reads all texts of the partition that are readable. */
+export async function readTexts(partition: Partition, storage: KeyValueStorage): Promise<StoredTexts> {
   const texts = new Map<string, string>();
   async function read(keys: readonly string[]) {
     const values = await storage.getMany(keys);
@@ -21,18 +21,18 @@ export async function readTexts(entry: Entry, storage: KeyValueStorage): Promise
 
   let keys: string[];
   try {
-    keys = (await patiently(() => storage.keys())).filter((key) => belongsTo(entry.key, key));
+    keys = (await retry(() => storage.keys())).filter((key) => belongsTo(partition.key, key));
   } catch (error) {
     console.log('The storage does not tell what it holds', (error as Error).name);
     return { texts, isComplete: false };
   }
   if (keys.length === 0) return { texts, isComplete: true };
   try {
-    await patiently(() => read(keys));
+    await retry(() => read(keys));
     return { texts, isComplete: true };
   } catch (error) {
-    console.log('The storage does not give all of an entry', (error as Error).name);
-    // One bad place on the disk must not cost what lies around it.
+    console.log('The storage does not give all of a partition', (error as Error).name);
+    // Read key by key, so that one unreadable text doesn't lose the others.
     const results = await Promise.allSettled(keys.map((key) => read([key])));
     return { texts, isComplete: results.every((result) => result.status === 'fulfilled') };
   }

@@ -1,18 +1,23 @@
-import type { Cipher } from '../../platform/Cipher';
-import { fieldsOf, isStored, type Entry, type Fields, type State } from './entry';
-import { patiently } from './patiently';
-import { getStoredStateWithFallback, type Storages, type StoredEntry, type StoredField } from './storedEntry';
+import type { Cipher } from '@/platform/Cipher';
+import { fieldsOf, isStored, type Partition, type Fields, type State } from './partition';
+import { retry } from './retry';
+import {
+  getStoredStateWithFallback,
+  type Storages,
+  type StoredPartition,
+  type StoredField,
+} from './storedPartition';
 
-/** Takes names and sizes, never contents. */
+/** Reports a storage problem. Messages hold names and sizes, never contents. */
 export type Report = (message: string) => void;
 
-/** An entry as it lies in the storage, for the writer to compare the state with. */
+/** A partition as it is stored, for the writer to compare the state with. */
 export interface Saved {
-  readonly entry: Entry;
-  /** Absent from an entry without encryption, and while there is no usable key. */
+  readonly partition: Partition;
+  /** Absent for an unencrypted partition, and while there is no usable key. */
   readonly cipher: Cipher | undefined;
   readonly fields: ReadonlyMap<string, StoredField>;
-  /** The text under the entry's own key. */
+  /** The text under the partition's own key, which holds the version. */
   readonly head: string | undefined;
   readonly keys: readonly string[];
   /** Texts to be put aside, by their keys: they are damaged, or a migration failed on them. */
@@ -21,14 +26,14 @@ export interface Saved {
 }
 
 interface Reading {
-  readonly entry: Entry;
+  readonly partition: Partition;
   readonly cipher: Cipher | undefined;
-  readonly stored: StoredEntry | undefined;
+  readonly stored: StoredPartition | undefined;
   /** The stored fields in today's form; absent when nothing is stored or a migration failed. */
   readonly migrated: Fields | undefined;
 }
 
-const unread: StoredEntry = { fields: new Map(), texts: new Map(), damaged: [], isPartlyUnread: true };
+const unread: StoredPartition = { fields: new Map(), texts: new Map(), damaged: [], isPartlyUnread: true };
 
 function inTime<Result>(reading: Promise<Result>, limit: number, late: Result): Promise<Result> {
   return new Promise((resolve, reject) => {
@@ -37,7 +42,7 @@ function inTime<Result>(reading: Promise<Result>, limit: number, late: Result): 
   });
 }
 
-function migrate({ key, version = 0, migrations = {} }: Entry, stored: StoredEntry, report: Report) {
+function migrate({ key, version = 0, migrations = {} }: Partition, stored: StoredPartition, report: Report) {
   let fields: Fields = Object.fromEntries([...stored.fields].map(([name, { value }]) => [name, value]));
   for (const [number, migration] of Object.entries(migrations)) {
     if (Number(number) <= (stored.version ?? 0) || Number(number) > version) continue;
@@ -51,64 +56,73 @@ function migrate({ key, version = 0, migrations = {} }: Entry, stored: StoredEnt
   return fields;
 }
 
-async function readEntry(entry: Entry, storages: Storages, report: Report): Promise<Reading> {
+async function readPartition(partition: Partition, storages: Storages, report: Report): Promise<Reading> {
   let cipher: Cipher | undefined;
   try {
-    cipher = entry.cipher && (await patiently(entry.cipher));
+    cipher = partition.cipher && (await retry(partition.cipher));
   } catch (error) {
-    report(`No usable key for "${entry.key}": ${(error as Error).name}`);
+    report(`No usable key for "${partition.key}": ${(error as Error).name}`);
   }
-  const reading = getStoredStateWithFallback(entry, cipher, storages);
-  const stored = await (entry.readTimeout ? inTime(reading, entry.readTimeout, unread) : reading);
+  const reading = getStoredStateWithFallback(partition, cipher, storages);
+  const stored = await (partition.readTimeout ? inTime(reading, partition.readTimeout, unread) : reading);
   stored?.damaged.forEach((key) => report(`Damaged: "${key}", ${stored.texts.get(key)!.length} characters`));
-  if (stored?.isPartlyUnread) report(`Not all of "${entry.key}" could be read`);
-  return { entry, cipher, stored, migrated: stored && migrate(entry, stored, report) };
+  if (stored?.isPartlyUnread) report(`Not all of "${partition.key}" could be read`);
+  return { partition, cipher, stored, migrated: stored && migrate(partition, stored, report) };
 }
 
-function isKnown(entry: Entry, name: string, state: State): boolean {
-  return isStored(entry, name) && (entry.slice !== undefined || name in state);
+function isKnown(partition: Partition, name: string, state: State): boolean {
+  return isStored(partition, name) && (partition.slice !== undefined || name in state);
 }
 
-function layOver(state: State, { entry, migrated = {} }: Reading): State {
-  const fields = Object.fromEntries(Object.entries(migrated).filter(([name]) => isKnown(entry, name, state)));
-  if (entry.slice === undefined) return { ...state, ...(fields as State) };
-  return { ...state, [entry.slice]: { ...state[entry.slice], ...fields } };
+function layOver(state: State, { partition, migrated = {} }: Reading): State {
+  const fields = Object.fromEntries(
+    Object.entries(migrated).filter(([name]) => isKnown(partition, name, state)),
+  );
+  if (partition.slice === undefined) return { ...state, ...(fields as State) };
+  return { ...state, [partition.slice]: { ...state[partition.slice], ...fields } };
 }
 
-function compareWith(state: State, { entry, cipher, stored, migrated }: Reading): Saved {
-  const { texts = new Map() as StoredEntry['texts'], damaged = [], isPartlyUnread = false } = stored ?? {};
+function compareWith(state: State, { partition, cipher, stored, migrated }: Reading): Saved {
+  const {
+    texts = new Map() as StoredPartition['texts'],
+    damaged = [],
+    isPartlyUnread = false,
+  } = stored ?? {};
   const fields = new Map<string, StoredField>();
-  const isLocked = entry.cipher !== undefined && cipher === undefined;
+  const isLocked = partition.cipher !== undefined && cipher === undefined;
   if (isPartlyUnread || isLocked) {
-    // What can't be read today may be readable tomorrow: only what changes from now on may replace it.
-    for (const [name, value] of Object.entries(fieldsOf(entry, state))) {
-      if (isStored(entry, name)) fields.set(name, { value, pieces: Array.isArray(value) ? [] : undefined });
+    // Unread data may be readable later, so only fields that change from now on are written.
+    for (const [name, value] of Object.entries(fieldsOf(partition, state))) {
+      if (isStored(partition, name))
+        fields.set(name, { value, pieces: Array.isArray(value) ? [] : undefined });
     }
   }
   if (migrated && !isLocked) {
     for (const [name, field] of stored!.fields) {
-      if (!field.isOutdated && isKnown(entry, name, state)) fields.set(name, field);
+      if (!field.isOutdated && isKnown(partition, name, state)) fields.set(name, field);
     }
   }
   return {
-    entry,
+    partition,
     cipher,
     fields,
-    head: texts.get(entry.key),
+    head: texts.get(partition.key),
     keys: [...texts.keys()],
     unusable: stored && !migrated ? texts : new Map(damaged.map((key) => [key, texts.get(key)!])),
     isPartlyUnread,
   };
 }
 
-/** Lays what is stored over the initial state. Entries come in the order in which they cover each other. */
+/** Merges the stored partitions into the initial state; later ones override earlier ones. */
 export async function restoreState(
-  entries: readonly Entry[],
+  partitions: readonly Partition[],
   initial: State,
   storages: Storages,
   report: Report,
 ): Promise<{ state: State; saved: Saved[] }> {
-  const readings = await Promise.all(entries.map((entry) => readEntry(entry, storages, report)));
+  const readings = await Promise.all(
+    partitions.map((partition) => readPartition(partition, storages, report)),
+  );
   const state = readings.reduce(layOver, initial);
   return { state, saved: readings.map((reading) => compareWith(state, reading)) };
 }

@@ -1,4 +1,4 @@
-import type { Cipher } from '../../platform/Cipher';
+import type { Cipher } from '@/platform/Cipher';
 
 // No JSON text begins like this, so that texts in clear are told apart.
 const mark = 'sealed:';

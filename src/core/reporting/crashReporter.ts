@@ -16,7 +16,7 @@ export type CrashService = (report: CrashReport, config: CrashReporterConfig) =>
 
 const breadcrumbLimit = 25;
 
-/** Holds what it is told until it knows whether the user allows reports. */
+/** Buffers reports until it is known whether the user allows them. */
 export class CrashReporter {
   private config: CrashReporterConfig | null = null;
   private user: CrashReport['user'] = null;

@@ -1,4 +1,4 @@
-import { deviceFacts } from '../../platform/deviceFacts';
+import { deviceFacts } from '@/platform/deviceFacts';
 import type { Language } from '../catalogs/languages';
 import { MILLISECONDS_IN_DAY } from '../dates/clock';
 import { getAnalytics, type AnalyticsParameters } from './analytics';
@@ -200,6 +200,6 @@ async function trackFirstOpen(): Promise<void> {
   });
 }
 
-/** The kit and the screens tell every press and goal; none of it is recorded. */
+/** The UI kit and the screens report every press and goal; none of it is recorded. */
 export const trackButtonPress: (name: string, value?: string) => void = () => {};
 export const trackGoal: (name: string, value?: string) => void = () => {};

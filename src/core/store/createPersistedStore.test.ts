@@ -1,7 +1,7 @@
-import type { Cipher } from '../../platform/Cipher';
-import type { KeyValueStorage } from '../../platform/KeyValueStorage';
-import { memoryStorage } from '../../platform/fakes/storage';
-import { deviceCipher } from '../../platform/secrets';
+import type { Cipher } from '@/platform/Cipher';
+import type { KeyValueStorage } from '@/platform/KeyValueStorage';
+import { memoryStorage } from '@/platform/fakes/storage';
+import { deviceCipher } from '@/platform/secrets';
 import { createPersistedStore, type Device, type StoreParts } from './createPersistedStore';
 
 type Slice = Record<string, unknown>;
@@ -24,8 +24,12 @@ const parts = {
     routes: slice('routes', { name: '' }),
   },
   middleware: [],
-  rootEntry: { leavesOut: ['records', 'auth', 'routes'], version: 3, migrations: { 2: upgrade, 3: upgrade } },
-  entries: [
+  rootPartition: {
+    leavesOut: ['records', 'auth', 'routes'],
+    version: 3,
+    migrations: { 2: upgrade, 3: upgrade },
+  },
+  partitions: [
     { key: 'records', slice: 'records', keeps: ['list', 'deleted'] },
     { key: 'auth', slice: 'auth', keeps: ['user'], cipher: () => cipher() },
     { key: 'settings', slice: 'settings', version: 1, readTimeout: 5000 },
@@ -41,7 +45,7 @@ let files: Map<string, string>;
 let items: Map<string, string>;
 let report: jest.Mock;
 
-/** Starts the app on what lies on the disk. */
+/** Starts the app with the stored data. */
 async function start(replaced: Partial<Device> = {}) {
   const starting = createPersistedStore(parts, {
     storage,
@@ -358,7 +362,7 @@ describe('the signed-in user', () => {
 describe('the device item "key"', () => {
   const failing = { getItem: () => Promise.reject(new Error('busy')) };
 
-  it('selects the encrypted root entry', async () => {
+  it('selects the encrypted root partition', async () => {
     items.set('key', 'a secret');
     const { change, flush } = await start();
     change({ feed: { cards: ['hidden'] } });
@@ -369,14 +373,14 @@ describe('the device item "key"', () => {
     expect((await start()).state().feed).toEqual({ cards: ['second'] });
   });
 
-  it('that can not be read keeps both root entries as they are', async () => {
+  it('that can not be read keeps both root partitions as they are', async () => {
     items.set('key', 'a secret');
     await (await start()).flush();
     const before = new Map(disk);
     const { change, flush } = await start({ deviceItems: failing });
     change({ feed: { cards: ['lost'] }, records: { list: [] } });
-    await expect(flush()).rejects.toThrow('root entry');
-    expect(report).toHaveBeenCalledWith("The key of the root entry can't be used: Error");
+    await expect(flush()).rejects.toThrow('root partition');
+    expect(report).toHaveBeenCalledWith("The key of the root partition can't be used: Error");
     const isRoot = ([key]: [string, string]) => key.includes('encrypted:');
     expect([...disk].filter(isRoot)).toEqual([...before].filter(isRoot));
     expect(disk.get('records/list/1')).toBe('[]');

@@ -1,11 +1,11 @@
-import { items } from '../../platform/fakes/deviceItems';
-import { disks } from '../../platform/fakes/storage';
+import { items } from '@/platform/fakes/deviceItems';
+import { disks } from '@/platform/fakes/storage';
 import { configureGetStore, flush, getStore } from './getStore';
 import type { StoreParts } from './createPersistedStore';
 
 it('makes one store for all who ask, and writes it on demand', async () => {
   const reducers = { feed: (state = { cards: [] }) => state } as unknown as StoreParts['reducers'];
-  configureGetStore({ reducers, middleware: [], rootEntry: {}, entries: [] });
+  configureGetStore({ reducers, middleware: [], services: {} as never, rootPartition: {}, partitions: [] });
   items.set('key', '');
   await flush();
   expect(disks.size).toBe(0);

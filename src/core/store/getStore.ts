@@ -1,6 +1,6 @@
-import { deviceItems } from '../../platform/deviceItems';
-import { fileStorage } from '../../platform/fileStorage';
-import { openStorage } from '../../platform/storage';
+import { deviceItems } from '@/platform/deviceItems';
+import { fileStorage } from '@/platform/fileStorage';
+import { openStorage } from '@/platform/storage';
 import { crashReporter } from '../reporting/crashReporter';
 import { createPersistedStore, type PersistedStore, type StoreParts } from './createPersistedStore';
 import type { AppStore } from './types';

@@ -1,54 +1,13 @@
 import type { Store } from 'redux';
 import type { ThunkAction, ThunkDispatch } from 'redux-thunk';
-import type { AuthAction, AuthState } from '../../modules/Auth/model';
-import type { FeedAction, FeedState } from '../../modules/Feed/model';
-import type { FieldsAction, FieldsState } from '../../modules/Fields/model';
-import type { FilterAction, FilterState } from '../../modules/Filter/model';
-import type { IntroAction, IntroState } from '../../modules/Intro/model';
-import type { MedsAction, MedsState } from '../../modules/Meds/model';
-import type { NavigatorAction, RoutesState } from '../../modules/Navigator/model';
-import type { PainGuideAction, PainGuideState } from '../../modules/PainGuide/model';
-import type { ProfileAction, ProfileState } from '../../modules/Profile/model';
-import type { QuestionnairesAction, QuestionnairesState } from '../../modules/Questionnaires/model';
-import type { RecordsAction, RecordsState } from '../../modules/Records/model';
-import type { ReportAction, ReportState } from '../../modules/Report/model';
-import type { SettingsAction, SettingsState } from '../../modules/Settings/model';
-import type { ApiState, SyncAction, SyncState, UpgradeState } from '../../modules/Sync/model';
+import type { CoreAction } from './actions';
 
-export interface RootState {
-  readonly records: RecordsState;
-  readonly fields: FieldsState;
-  readonly api: ApiState;
-  readonly profile: ProfileState;
-  readonly sync: SyncState;
-  readonly meds: MedsState;
-  readonly report: ReportState;
-  readonly filter: FilterState;
-  readonly intro: IntroState;
-  readonly settings: SettingsState;
-  readonly feed: FeedState;
-  readonly upgrade: UpgradeState;
-  readonly auth: AuthState;
-  readonly routes: RoutesState;
-  readonly questionnaires: QuestionnairesState;
-  readonly guide: PainGuideState;
-}
-
-type FeatureAction =
-  | AuthAction
-  | FeedAction
-  | FieldsAction
-  | FilterAction
-  | IntroAction
-  | MedsAction
-  | NavigatorAction
-  | PainGuideAction
-  | ProfileAction
-  | QuestionnairesAction
-  | RecordsAction
-  | ReportAction
-  | SettingsAction
-  | SyncAction;
+/* eslint-disable @typescript-eslint/no-empty-object-type -- both are filled in by src/start/state.ts */
+/** The slices by name. */
+export interface RootState {}
+/** The actions of each feature. */
+export interface FeatureActions {}
+/* eslint-enable @typescript-eslint/no-empty-object-type */
 
 /** What any action may ask for beside its own change. */
 interface FilterFlags {
@@ -58,12 +17,14 @@ interface FilterFlags {
   readonly applyDateRange?: boolean;
 }
 
-export type AppAction = FeatureAction & FilterFlags;
+export type AppAction = (CoreAction | FeatureActions[keyof FeatureActions]) & FilterFlags;
 
 /** What action creators need from outside; tests pass their own and so make several devices in one process. */
 export interface AppServices {
   readonly now: () => number;
   readonly random: () => number;
+  /** The sync lives above the features that start it; they call `sync` of core/server. */
+  readonly sync: () => AppThunk<Promise<void>>;
 }
 
 export type AppDispatch = ThunkDispatch<RootState, AppServices, AppAction>;

@@ -31,8 +31,6 @@ export interface AuthState {
 }
 
 export type AuthAction =
-  /** The user's data leaves this device. */
-  | { readonly type: 'LOGOUT' | 'SYNC_FAILED_LOGOUT' | 'ACCOUNT_DELETED' }
   | { readonly type: 'REGISTER_SUCCESS' }
   /** The provider's name: "facebook", "google" or "apple". */
   | { readonly type: 'DISCONNECT_FROM_PROVIDER'; readonly payload: string }

@@ -1,4 +1,4 @@
-import type { SliceReducer } from '../../core/store/types';
+import type { SliceReducer } from '@/core/store/types';
 import type { AuthState } from './model';
 
 export const AuthReducer: SliceReducer<AuthState> = (state = { user: null }, action) => {

@@ -1,6 +1,8 @@
-import type { FeedAction, FeedCard } from './model';
+import type { CardType, FeedAction, FeedCard } from './model';
 
-export { toggleCardCollapse } from '../../shared/components/CardItemWide/toggleCardCollapse';
+export function toggleCardCollapse(type: CardType): FeedAction {
+  return { type: 'FEED_CARD_TOGGLE_CARD_COLLAPSE', payload: type };
+}
 
 export function reOrderCards(cards: readonly FeedCard[]): FeedAction {
   return { type: 'RE_0RDER_CARDS', payload: cards };

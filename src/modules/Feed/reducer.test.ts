@@ -1,4 +1,4 @@
-import type { AppAction } from '../../core/store/types';
+import type { AppAction } from '@/core/store/types';
 import { delayAppRate, reOrderCards, toggleCardCollapse } from './actions';
 import type { CardType, FeedState } from './model';
 import { FeedReducer } from './reducer';

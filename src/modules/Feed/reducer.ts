@@ -1,4 +1,4 @@
-import type { SliceReducer } from '../../core/store/types';
+import type { SliceReducer } from '@/core/store/types';
 import type { CardType, FeedCard, FeedState } from './model';
 
 const initialState: FeedState = {
@@ -36,7 +36,7 @@ export const FeedReducer: SliceReducer<FeedState> = (state = initialState, actio
     case 'SYNC_SUCCESS':
       return state.pain_guide_already_synced ? state : { ...state, pain_guide_already_synced: true };
     case 'SET_USER':
-      // Who had the guide before the first sync knows it from another device.
+      // A user who had the guide before the first sync has seen it on another device.
       return !state.pain_guide_already_synced && action.payload.pain_guide_available
         ? { ...state, pain_guide_introduced: true }
         : state;

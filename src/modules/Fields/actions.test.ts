@@ -1,5 +1,5 @@
-import { exampleDevice } from '../Records/exampleDevice';
-import { checkOverlay } from '../Records/overlays';
+import { exampleDevice } from '@/testing/exampleDevice';
+import { checkOverlay } from '@/modules/Records/overlays';
 import { deleteField } from './actions';
 
 test('a deleted value is no longer marked in the calendar', async () => {

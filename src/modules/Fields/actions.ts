@@ -1,8 +1,7 @@
-import { trackAddCustomValue } from '../../core/reporting/tracking';
-import type { AppThunk } from '../../core/store/types';
-import type { Medication, MedicationId } from '../Meds/model';
-import { checkOverlay, updateOverlay } from '../Records/overlays';
-import { sync } from '../Sync/actions';
+import { trackAddCustomValue } from '@/core/reporting/tracking';
+import type { AppThunk } from '@/core/store/types';
+import type { Medication, MedicationId } from '@/modules/Meds/model';
+import { sync } from '@/core/server/sync';
 import {
   twinOf,
   withTwin,
@@ -28,10 +27,10 @@ export function editField(fieldType: FieldType, fieldId: number, fieldName: stri
   };
 }
 
-/** Charts know the values that they mark by name, so these follow first. */
+/** Renames an item and, first, its overlay: overlays refer to items by name. */
 export function renameField({ type, id, name }: FieldItem, newName: string): AppThunk<Promise<void>> {
   return (dispatch) => {
-    dispatch(updateOverlay(type, name, newName));
+    dispatch({ type: 'REPORT_UPDATE_CALENDAR_OVERLAY', payload: { field: type, oldName: name, newName } });
     return dispatch(editField(type, id, newName));
   };
 }
@@ -41,8 +40,10 @@ export function deleteField(fieldType: FieldType, fieldId: number): AppThunk<Pro
     const { fields, records } = getState();
     const name = fields[fieldType][fieldId]?.name;
     for (const type of withTwin(fieldType)) {
-      // Nobody could take the mark off a value that no list shows.
-      if (name && records.overlays[type]?.includes(name)) dispatch(checkOverlay(type, fieldId, name));
+      // Remove the item's overlay: once the item is deleted, the user could not uncheck it.
+      if (name && records.overlays[type]?.includes(name)) {
+        dispatch({ type: 'CHECK_OVERLAY', payload: { field: type, fieldId, name } });
+      }
     }
     // The lists delete both twins at once; the records still hold the other one's id.
     const twin = twinOf(fieldType);
@@ -60,7 +61,7 @@ export function changePositions(
   return { type: 'CHANGE_POSITIONS', payload: { fieldType, fields } };
 }
 
-/** Starts no sync either. */
+/** Does not start a sync. */
 export function changeShow(fieldType: FieldType, fieldId: number, show: boolean): FieldsAction {
   return { type: 'CHANGE_SHOW', payload: { fieldType, fieldId, show } };
 }

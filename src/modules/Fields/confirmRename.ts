@@ -1,4 +1,4 @@
-import { Alert } from '../../shared/components/Alert';
+import { Alert } from '@/shared/components';
 import { Fields } from './texts';
 
 interface Rename {

@@ -1,5 +1,5 @@
-import { collatorOf } from '../../core/catalogs/collatorOf';
-import { isNothingNamedField } from '../../core/isNothingNamedField';
+import { collatorOf } from '@/core/catalogs/collatorOf';
+import { isNothingNamedField } from '@/core/isNothingNamedField';
 import { FieldNames } from './fieldNames';
 import type { FieldItem, FieldList, FieldType } from './model';
 import { Fields } from './texts';

@@ -90,7 +90,7 @@ function isOffline({ medication }: FieldItem): boolean {
   return Number(medication?.[0]?.nid) < 0;
 }
 
-/** Finds the local item of a server's entry: by name, or by server id when either side renamed it. */
+/** Finds the local item of a server's value: by name, or by server id when either side renamed it. */
 function localItems(list: FieldList, sections: readonly SectionField[]) {
   const serverNames = new Set(sections.map(({ value }) => value));
   const byName = new Map<string, FieldItem>();

@@ -1,4 +1,4 @@
-import type { Dosage, MedicationId, Translation } from '../Meds/model';
+import type { Dosage, MedicationId, Translation } from '@/modules/Meds/model';
 
 export type FieldType =
   | 'location'
@@ -68,7 +68,7 @@ export interface FieldItem {
   readonly flag_update_show?: boolean;
 }
 
-/** What the next sync must tell the server about an item: nothing. */
+/** The sync flags of an item without pending changes. */
 export const noFlags = {
   flag_created: false,
   flag_updated: false,
@@ -89,7 +89,7 @@ export interface MedicationFactor extends FieldItem {
 /** Its list gives a new item its id. */
 export type NewMedicationFactor = Omit<MedicationFactor, 'id'>;
 
-/** A slot stays behind, empty, when its item goes. */
+/** Removing an item leaves an empty slot, so that the other items keep their ids. */
 export type FieldList = readonly (FieldItem | null)[];
 export type FieldsState = { readonly [Type in FieldType]: FieldList };
 
@@ -108,7 +108,7 @@ export interface SectionField {
 /** The server's lists by name. It has none for "ineffective_factor", the twin of "alleviating_factor". */
 export type ServerLists = { readonly [Type in FieldType]?: readonly SectionField[] };
 
-/** The three lists in which a medication has an entry. */
+/** The three lists in which a medication has an item. */
 export const FACTOR_FIELDS = [
   'alleviating_factor',
   'aggravating_factor',

@@ -1,22 +1,22 @@
-import { getLang } from '../../core/catalogs/getLang';
-import type { Medication, Translation } from '../Meds/model';
-import { Meds } from '../Meds/texts';
-import { getStrengthUnits } from '../Meds/units';
+import { getLang } from '@/core/catalogs/getLang';
+import type { Medication, Translation } from '@/modules/Meds/model';
+import { Meds } from '@/modules/Meds/texts';
+import { formatStrength } from '@/modules/Meds/units';
 import type { FACTOR_FIELDS, NewMedicationFactor } from './model';
 
-/** The entry that stands for a medication in a factor list. */
+/** The item that stands for a medication in a factor list. */
 export function prepareFactor(
   medication: Medication,
   type: (typeof FACTOR_FIELDS)[number],
 ): NewMedicationFactor {
   const { common_name, brand_name, strength, strength_units } = medication;
-  const units = getStrengthUnits(strength_units);
+  const shownStrength = formatStrength(strength, strength_units);
   return {
     fid: medication.fid,
-    name: entryName(common_name, brand_name, strength && `${strength}${strength_units}`),
+    name: factorName(common_name, brand_name, strength && `${strength}${strength_units}`),
     translations: translationsOf(medication)?.map(({ language, value }) => ({
       language,
-      value: entryName(value, brandLabel(brand_name), strength && `${strength}${units}`),
+      value: factorName(value, brandLabel(brand_name), strength && shownStrength),
     })),
     show: 1,
     position: 0,
@@ -27,7 +27,7 @@ export function prepareFactor(
       {
         medication: common_name,
         brand: brand_name,
-        strength: `${strength ?? ''}${units}`,
+        strength: shownStrength,
         units: medication.dosage_units,
         dosages: (medication.dosage ?? []).map(({ value }) => value),
         nid: medication.nid,
@@ -38,8 +38,8 @@ export function prepareFactor(
   };
 }
 
-/** The server finds the entry by this text, and the medication display reads it back. */
-function entryName(name: string, brand: string, strength?: string | null): string {
+/** The server finds the item by this text, and the medication display reads it back. */
+function factorName(name: string, brand: string, strength?: string | null): string {
   return `${name} (${brand})${strength ? ` - ${strength}` : ''}`;
 }
 

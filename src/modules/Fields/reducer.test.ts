@@ -1,4 +1,4 @@
-import type { Medication } from '../Meds/model';
+import type { Medication } from '@/modules/Meds/model';
 import {
   addOfflineMedicationToFields,
   deleteOfflineMedicationFromFields,
@@ -175,7 +175,7 @@ describe('merge of the server’s lists', () => {
       [null, { id: 1 }],
     ],
     [
-      'two entries of one name become one value',
+      'two items of one name become one value',
       [],
       [section('New', 1), section('New', 2)],
       [null, { id: 1, fid: 2 }],
@@ -236,30 +236,30 @@ describe('a medication among the factors', () => {
     },
   };
   const added = run(fresh, addOfflineMedicationToFields(ibuprofen));
-  const entries = (state: FieldsState) => [
+  const factors = (state: FieldsState) => [
     state.alleviating_factor[17],
     state.aggravating_factor[18],
     state.ineffective_factor[17],
   ];
 
-  test('has an entry in each list', () => {
-    const entry = {
+  test('has an item in each list', () => {
+    const factor = {
       ...{ name: 'Ibuprofen (Generic) - 200mg', isMedication: true, show: 1, position: 0, fid: -4 },
       medication: [{ medication: 'Ibuprofen', strength: '200mg', units: 'tablets', dosages: ['1'], nid: -3 }],
     };
-    expect(entries(added)).toMatchObject([
-      { ...entry, id: 17 },
-      { ...entry, id: 18 },
-      { ...entry, id: 17 },
+    expect(factors(added)).toMatchObject([
+      { ...factor, id: 17 },
+      { ...factor, id: 18 },
+      { ...factor, id: 17 },
     ]);
     expect(added.alleviating_factor[17]?.translations).toMatchObject([{ language: 'en' }]);
   });
 
   test('shows its new strength everywhere after an edit, and no outdated translation', () => {
     const edited = { ...ibuprofen, nid: '-3', strength: null, common_name_translation: undefined };
-    for (const entry of entries(run(added, editOfflineMedicationInFields(edited)))) {
-      expect(entry).toMatchObject({ name: 'Ibuprofen (Generic)', medication: [{ strength: 'mg' }] });
-      expect(entry?.translations).toBeUndefined();
+    for (const factor of factors(run(added, editOfflineMedicationInFields(edited)))) {
+      expect(factor).toMatchObject({ name: 'Ibuprofen (Generic)', medication: [{ strength: 'mg' }] });
+      expect(factor?.translations).toBeUndefined();
     }
   });
 
@@ -274,13 +274,13 @@ describe('a medication among the factors', () => {
       type: 'SYNC_CUSTOM_LISTS_SUCCESS',
       custom_lists: { alleviating_factor: [], aggravating_factor: [] },
     } as const;
-    expect(entries(run(added, sync))).toEqual(entries(added));
-    expect(entries(run(FieldsReducer(added, changed), sync))).toEqual([null, null, null]);
+    expect(factors(run(added, sync))).toEqual(factors(added));
+    expect(factors(run(FieldsReducer(added, changed), sync))).toEqual([null, null, null]);
   });
 
   test('is found by its server id, and leaves an empty slot behind', () => {
     const removed = run(FieldsReducer(added, changed), deleteOfflineMedicationFromFields(812));
-    expect(entries(removed)).toEqual([null, null, null]);
+    expect(factors(removed)).toEqual([null, null, null]);
     expect(run(removed, add('ineffective_factor', 'Tea')).alleviating_factor[18]?.name).toBe('Tea');
   });
 });

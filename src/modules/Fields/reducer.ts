@@ -1,5 +1,5 @@
-import type { SliceReducer } from '../../core/store/types';
-import type { MedicationId } from '../Meds/model';
+import type { SliceReducer } from '@/core/store/types';
+import type { MedicationId } from '@/modules/Meds/model';
 import { getDefaultFields } from './defaults';
 import { clearSentFlags, reduceServer } from './merge';
 import {
@@ -68,9 +68,14 @@ export const FieldsReducer: SliceReducer<FieldsState> = (state = getDefaultField
       const { nid, alleviating_med, aggravating_med, ineffective_med } = action.payload;
       const edited = [alleviating_med, aggravating_med, ineffective_med];
       return changeItems(state, FACTOR_FIELDS, (item) => {
-        const entry = standsFor(item, nid) && edited.find(({ type }) => type === item.type);
-        if (!entry) return item;
-        return { ...item, name: entry.name, medication: entry.medication, translations: entry.translations };
+        const factor = standsFor(item, nid) && edited.find(({ type }) => type === item.type);
+        if (!factor) return item;
+        return {
+          ...item,
+          name: factor.name,
+          medication: factor.medication,
+          translations: factor.translations,
+        };
       });
     }
     case 'DELETE_OFFLINE_MEDICATION_FROM_FIELDS':
@@ -148,7 +153,7 @@ function addValue(state: FieldsState, type: FieldType, name: string): FieldsStat
   });
 }
 
-/** The server's value of a name that is in use again stays there for the new value. */
+/** Cancels pending deletions of a name that is in use again, so that the server keeps its item. */
 function dropDeletions(state: FieldsState, type: FieldType, name: string): FieldsState {
   return changeItems(state, withTwin(type), (item) =>
     item.flag_deleted && item.name === name ? settledDeletion(item) : item,
@@ -175,13 +180,13 @@ function addBuiltIn(state: FieldsState, type: FieldType, field: DefaultField): F
   });
 }
 
-/** Entries of one type get consecutive ids in the given order. */
-function append(state: FieldsState, entries: readonly NewMedicationFactor[]): FieldsState {
+/** Factors of one type get consecutive ids in the given order. */
+function append(state: FieldsState, factors: readonly NewMedicationFactor[]): FieldsState {
   const lists = FACTOR_FIELDS.map((type) => {
     const start = nextId(state, type);
-    const added = entries.filter((entry) => entry.type === type);
+    const added = factors.filter((factor) => factor.type === type);
     const padding = Array<null>(start - state[type].length).fill(null);
-    return [type, [...state[type], ...padding, ...added.map((entry, i) => ({ ...entry, id: start + i }))]];
+    return [type, [...state[type], ...padding, ...added.map((factor, i) => ({ ...factor, id: start + i }))]];
   });
   return { ...state, ...Object.fromEntries(lists) };
 }

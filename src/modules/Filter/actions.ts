@@ -1,8 +1,9 @@
-import type { AppAction } from '../../core/store/types';
-import type { FieldItem, FieldType } from '../Fields/model';
-import type { MedicationId } from '../Meds/model';
-import type { DurationUnit, EffectType, PainType } from '../Records/model';
-import type { ComparisonMode, DateMode, DateRangeKey, FilterMode, Range } from './model';
+import type { AppAction } from '@/core/store/types';
+import type { FieldItem, FieldType } from '@/modules/Fields/model';
+import type { MedicationId } from '@/modules/Meds/model';
+import type { DurationUnit, EffectType, PainType } from '@/modules/Records/model';
+import type { DateRangeKey } from '@/modules/Insights/model';
+import type { ComparisonMode, DateMode, FilterMode, Range } from './model';
 
 export function checkField(fieldType: FieldType, fieldId: number, field?: FieldItem): AppAction {
   return { type: 'FILTER_CHECK_FIELD', payload: { fieldType, fieldId, field }, shouldFilter: true };

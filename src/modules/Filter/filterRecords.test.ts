@@ -1,6 +1,6 @@
-import { inTimeZone } from '../../core/dates/inTimeZone';
-import { dailyReflection, painRecord } from '../Records/examples';
-import type { DiaryRecord } from '../Records/model';
+import { inTimeZone } from '@/testing/inTimeZone';
+import { dailyReflection, painRecord } from '@/testing/exampleRecords';
+import type { DiaryRecord } from '@/modules/Records/model';
 import { applyDateRange, dateFromDateRange, filterRecords } from './filterRecords';
 import type { FilterCriteria } from './model';
 import { FilterReducer } from './reducer';

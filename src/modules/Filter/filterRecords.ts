@@ -1,7 +1,8 @@
-import { clockReading, dayOf, endOfDay, startOfDay, timeOfDay } from '../../core/dates/clock';
-import type { FieldType } from '../Fields/model';
-import type { DailyReflection, DiaryRecord, PainRecord } from '../Records/model';
-import type { ComparisonMode, DateRangeKey, FilterCriteria, FilterMode, FilterState, Range } from './model';
+import { clockReading, dayOf, endOfDay, startOfDay, timeOfDay } from '@/core/dates/clock';
+import type { FieldType } from '@/modules/Fields/model';
+import type { DailyReflection, DiaryRecord, PainRecord } from '@/modules/Records/model';
+import type { DateRangeKey } from '@/modules/Insights/model';
+import type { ComparisonMode, FilterCriteria, FilterMode, FilterState, Range } from './model';
 
 type Test<Entry> = (record: Entry) => boolean;
 

@@ -1,9 +1,9 @@
-import { clockReading, dayOf, endOfDay, startOfDay, wallTime } from '../../core/dates/clock';
-import type { FieldsState } from '../Fields/model';
-import type { ParsedDate, ParserRecord } from '../Insights/model';
-import { recordsDataTransformer } from '../Insights/recordsDataTransformer';
-import { formatMedicationField } from '../Meds/display';
-import type { CalendarOverlays, DiaryRecord } from '../Records/model';
+import { clockReading, dayOf, endOfDay, startOfDay, wallTime } from '@/core/dates/clock';
+import type { FieldsState } from '@/modules/Fields/model';
+import type { ParsedDate, ParserRecord } from '@/modules/Insights/model';
+import { recordsDataTransformer } from '@/modules/Insights/recordsDataTransformer';
+import { formatMedicationField } from '@/modules/Fields/medicationDisplay';
+import type { CalendarOverlays, DiaryRecord } from '@/modules/Records/model';
 import { applyDateRange, filterRecords, lastDays } from './filterRecords';
 import type { FilterCriteria } from './model';
 
@@ -28,7 +28,7 @@ export function findInsightsRecords(
   return recordsDataTransformer(matches, fields, userId);
 }
 
-/** The diary grows at its end: turned round, it leaves little to sort. */
+/** New entries are appended, so the reversed diary is nearly sorted already. */
 function latestFirst(records: DiaryRecord[], timeOf: (record: DiaryRecord) => number): DiaryRecord[] {
   return records.reverse().sort((one, other) => timeOf(other) - timeOf(one));
 }

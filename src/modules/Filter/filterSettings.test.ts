@@ -1,7 +1,7 @@
-import { getDefaultFields } from '../Fields/defaults';
-import { addOfflineMedicationToFields } from '../Fields/actions';
-import { FieldsReducer } from '../Fields/reducer';
-import { medication } from '../Meds/examples';
+import { getDefaultFields } from '@/modules/Fields/defaults';
+import { addOfflineMedicationToFields } from '@/modules/Fields/actions';
+import { FieldsReducer } from '@/modules/Fields/reducer';
+import { medication } from '@/testing/exampleMeds';
 import { mapToUserSettings } from './filterSettings';
 import type { FilterCriteria } from './model';
 import { FilterReducer } from './reducer';

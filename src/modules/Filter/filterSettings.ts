@@ -1,5 +1,5 @@
-import type { FieldItem, FieldsState, FieldType } from '../Fields/model';
-import type { DurationUnit, PainType } from '../Records/model';
+import type { FieldItem, FieldsState, FieldType } from '@/modules/Fields/model';
+import type { DurationUnit, PainType } from '@/modules/Records/model';
 import { dateRange, isNarrowed } from './filterRecords';
 import type { EffectCriteria, FilterCriteria, FilterMode, Range } from './model';
 

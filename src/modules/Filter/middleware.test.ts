@@ -1,7 +1,7 @@
-import { getDefaultFields } from '../Fields/defaults';
-import { exampleDevice } from '../Records/exampleDevice';
-import { dailyReflection, painRecord } from '../Records/examples';
-import type { DiaryRecord } from '../Records/model';
+import { getDefaultFields } from '@/modules/Fields/defaults';
+import { exampleDevice } from '@/testing/exampleDevice';
+import { dailyReflection, painRecord } from '@/testing/exampleRecords';
+import type { DiaryRecord } from '@/modules/Records/model';
 import { checkType, performFilter, setDateRange } from './actions';
 import { filterRecordsMiddleware } from './middleware';
 

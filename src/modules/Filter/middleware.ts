@@ -1,7 +1,7 @@
 import type { Middleware } from 'redux';
-import type { AppAction, RootState } from '../../core/store/types';
-import { parserInvocation } from '../Insights/parserInvocation';
-import { getOverlays } from '../Records/overlays';
+import type { AppAction, RootState } from '@/core/store/types';
+import { parserInvocation } from '@/modules/Insights/parserInvocation';
+import { getOverlays } from '@/modules/Records/overlays';
 import { findEntries, findInsightsRecords, insightsWindow, withMedicationNames } from './filterRun';
 import type { FilterAction } from './model';
 
@@ -20,7 +20,7 @@ export const filterRecordsMiddleware: Middleware<object, RootState> =
     return (action) => {
       const { type, shouldFilter, applyDateRange } = action as AppAction;
       const runs = shouldFilter || applyDateRange || type === 'ACCOUNT_DELETED';
-      // What is still to come would be replaced at once, or belong to a diary that has left the device.
+      // Pending insights would be replaced at once, or belong to a diary that was removed.
       if (runs || type === 'LOGOUT' || type === 'SYNC_FAILED_LOGOUT') clearTimeout(insights);
       const result = next(action);
       if (!runs) return result;

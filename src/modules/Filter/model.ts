@@ -1,9 +1,8 @@
-import type { ParsedDate, ParserRecord, ParserResult } from '../Insights/model';
-import type { FieldItem, FieldType } from '../Fields/model';
-import type { MedicationId } from '../Meds/model';
-import type { DiaryRecord, DurationUnit, EffectType, PainType } from '../Records/model';
+import type { DateRangeKey, ParsedDate, ParserRecord, ParserResult } from '@/modules/Insights/model';
+import type { FieldItem, FieldType } from '@/modules/Fields/model';
+import type { MedicationId } from '@/modules/Meds/model';
+import type { DiaryRecord, DurationUnit, EffectType, PainType } from '@/modules/Records/model';
 
-export type DateRangeKey = '7days' | '30days' | 'alltime' | 'custom';
 export type FilterMode = 'any' | 'all' | 'none';
 /** How a time or a duration is compared; "all" compares nothing. */
 export type ComparisonMode = 'all' | '=' | '<' | '>';

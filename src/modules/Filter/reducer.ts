@@ -1,7 +1,7 @@
-import { clockReading, timeOfDay } from '../../core/dates/clock';
-import type { AppAction, SliceReducer } from '../../core/store/types';
-import type { MedicationId } from '../Meds/model';
-import type { EffectType } from '../Records/model';
+import { clockReading, timeOfDay } from '@/core/dates/clock';
+import type { AppAction, SliceReducer } from '@/core/store/types';
+import type { MedicationId } from '@/modules/Meds/model';
+import type { EffectType } from '@/modules/Records/model';
 import type { ComparisonMode, EffectCriteria, FilterCriteria, FilterMode, FilterState } from './model';
 
 const initialCriteria: FilterCriteria = {
@@ -142,9 +142,9 @@ function comparableTime(time: number, mode: ComparisonMode): number {
 /** With "all", each medication, intervention and the pain itself can only be of one type. */
 function setMode(criteria: FilterCriteria, mode: FilterMode): FilterCriteria {
   if (mode !== 'all') return { ...criteria, mode };
-  const withLastEffect = (entries: EffectCriteria = {}): EffectCriteria =>
+  const withLastEffect = (effects: EffectCriteria = {}): EffectCriteria =>
     Object.fromEntries(
-      Object.entries(entries).map(([key, entry]) => [key, { ...entry, type: entry.type.slice(-1) }]),
+      Object.entries(effects).map(([key, chosen]) => [key, { ...chosen, type: chosen.type.slice(-1) }]),
     );
   return {
     ...criteria,
@@ -157,18 +157,18 @@ function setMode(criteria: FilterCriteria, mode: FilterMode): FilterCriteria {
 
 /** Without an effect, the press was on the medication or intervention itself. */
 function checkEffect(
-  entries: EffectCriteria = {},
+  effects: EffectCriteria = {},
   id: MedicationId,
   effect: EffectType | undefined,
   mode: FilterMode,
 ): EffectCriteria {
-  const { [id]: entry, ...others } = entries;
-  const withEffects = (type: readonly EffectType[]) => ({ ...entries, [id]: { id, type } });
+  const { [id]: chosen, ...others } = effects;
+  const withEffects = (type: readonly EffectType[]) => ({ ...effects, [id]: { id, type } });
 
-  if (!entry) return withEffects([effect ?? 'alleviating']);
+  if (!chosen) return withEffects([effect ?? 'alleviating']);
   if (!effect) return others;
   if (mode === 'all') return withEffects([effect]);
-  if (!entry.type.includes(effect)) return withEffects([...entry.type, effect]);
-  const remaining = entry.type.filter((type) => type !== effect);
+  if (!chosen.type.includes(effect)) return withEffects([...chosen.type, effect]);
+  const remaining = chosen.type.filter((type) => type !== effect);
   return remaining.length > 0 ? withEffects(remaining) : others;
 }

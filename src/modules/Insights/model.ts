@@ -1,5 +1,6 @@
-import type { DateRangeKey } from '../Filter/model';
-import type { DiaryRecord } from '../Records/model';
+import type { DiaryRecord } from '@/modules/Records/model';
+
+export type DateRangeKey = '7days' | '30days' | 'alltime' | 'custom';
 
 type NameList = readonly string[];
 

@@ -1,9 +1,9 @@
-import { inTimeZone } from '../../core/dates/inTimeZone';
-import { insightsWindow } from '../Filter/filterRun';
-import type { FilterCriteria } from '../Filter/model';
-import { FilterReducer } from '../Filter/reducer';
-import { getDefaultFields } from '../Fields/defaults';
-import { painRecord } from '../Records/examples';
+import { inTimeZone } from '@/testing/inTimeZone';
+import { insightsWindow } from '@/modules/Filter/filterRun';
+import type { FilterCriteria } from '@/modules/Filter/model';
+import { FilterReducer } from '@/modules/Filter/reducer';
+import { getDefaultFields } from '@/modules/Fields/defaults';
+import { painRecord } from '@/testing/exampleRecords';
 import { parserInvocation } from './parserInvocation';
 import { recordsDataTransformer } from './recordsDataTransformer';
 

@@ -1,6 +1,6 @@
-import { clockReading, dayOf, MILLISECONDS_IN_DAY } from '../../core/dates/clock';
-import { Records } from '../Records/texts';
-import type { CalendarOverlays } from '../Records/model';
+import { clockReading, dayOf, MILLISECONDS_IN_DAY } from '@/core/dates/clock';
+import { Records } from '@/modules/Records/texts';
+import type { CalendarOverlays } from '@/modules/Records/model';
 import type {
   CalendarRange,
   GraphOptions,

@@ -1,9 +1,9 @@
-import type { AppAction } from '../../core/store/types';
-import { addOfflineMedicationToFields } from '../Fields/actions';
-import { getDefaultFields } from '../Fields/defaults';
-import { FieldsReducer } from '../Fields/reducer';
-import { medication } from '../Meds/examples';
-import { dailyReflection, painRecord } from '../Records/examples';
+import type { AppAction } from '@/core/store/types';
+import { addOfflineMedicationToFields } from '@/modules/Fields/actions';
+import { getDefaultFields } from '@/modules/Fields/defaults';
+import { FieldsReducer } from '@/modules/Fields/reducer';
+import { medication } from '@/testing/exampleMeds';
+import { dailyReflection, painRecord } from '@/testing/exampleRecords';
 import { recordsDataTransformer } from './recordsDataTransformer';
 
 const advil = medication({ nid: 12, common_name: 'Ibuprofen', brand_name: 'Advil', strength: '200' });

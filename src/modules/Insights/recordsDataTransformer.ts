@@ -1,6 +1,6 @@
-import type { FieldItem, FieldsState, FieldType } from '../Fields/model';
-import { formatMedicationField } from '../Meds/display';
-import type { DiaryRecord, EffectType, RecordMedications } from '../Records/model';
+import type { FieldItem, FieldsState, FieldType } from '@/modules/Fields/model';
+import { formatMedicationField } from '@/modules/Fields/medicationDisplay';
+import type { DiaryRecord, EffectType, RecordMedications } from '@/modules/Records/model';
 import type { ParserRecord } from './model';
 
 type UserId = string | number;
@@ -22,7 +22,7 @@ let lastRun = emptyRun(OFFLINE_USER);
 function emptyRun(userId: UserId) {
   return {
     userId,
-    /** Every name that a record was converted with: until one of them changes, the records hold. */
+    /** All names used to convert records; the cached records stay valid until one of them changes. */
     used: {} as { [List in ListName]?: Record<string, string | undefined> },
     records: new WeakMap<DiaryRecord, ParserRecord>(),
     /** Thousands of records hold the same few choices and share one list of their names. */

@@ -1,6 +1,6 @@
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
-import { screenOf } from '../../core/navigation/screens';
-import { stackRules } from '../Navigator/stackRules';
+import { screenOf } from '@/core/navigation/screens';
+import { stackRules } from '@/core/navigation/stackRules';
 import { IntroScreensScene } from './IntroScreensScene/IntroScreensScene';
 
 const Stack = createNativeStackNavigator();

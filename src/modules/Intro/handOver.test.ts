@@ -1,14 +1,15 @@
-import { exampleStore } from '../../core/start/exampleStore';
-import type { AppStore } from '../../core/store/types';
-import { takeOfflineIds } from '../Meds/actions';
-import * as intro from './actions';
+import { exampleStore } from '@/testing/exampleStore';
+import type { AppStore } from '@/core/store/types';
+import { takeOfflineIds } from '@/modules/MedsEditor/actions';
+import * as intro from '@/modules/IntroState/actions';
+import { introViewed, wizardViewed } from './actions';
 
 const gabapentin = 8;
 const ibuprofen = 15;
 
 async function finishWizard(store: AppStore): Promise<void> {
   store.dispatch(intro.wizardSecondStepViewed());
-  await store.dispatch(intro.wizardViewed());
+  await store.dispatch(wizardViewed());
 }
 
 function offlineIds({ meds }: ReturnType<AppStore['getState']>) {
@@ -17,7 +18,7 @@ function offlineIds({ meds }: ReturnType<AppStore['getState']>) {
 
 test('the wizard’s picks become the profile’s, one medication for each strength', async () => {
   const store = exampleStore();
-  await store.dispatch(intro.introViewed());
+  await store.dispatch(introViewed());
   store.dispatch(intro.updateUnsyncPainCondition(79));
   store.dispatch(intro.addUnsyncPainCondition({ value: 'My knee', new_created: true }));
   await store.dispatch(intro.updateUnsyncMedication(gabapentin));
@@ -60,7 +61,7 @@ test('a medication picked twice is handed over once, to the lists as well', asyn
 
 test('no id of the wizard is ever given again', async () => {
   const store = exampleStore();
-  await store.dispatch(intro.introViewed());
+  await store.dispatch(introViewed());
   expect(offlineIds(store.getState())).toEqual({ id: 22, fid: -22, nid: -22 });
 
   store.dispatch(
@@ -70,7 +71,7 @@ test('no id of the wizard is ever given again', async () => {
   expect(offlineIds(store.getState())).toEqual({ id: 24, fid: -24, nid: -24 });
 
   store.dispatch(takeOfflineIds('id', 'fid', 'nid'));
-  await store.dispatch(intro.introViewed());
+  await store.dispatch(introViewed());
   expect(offlineIds(store.getState())).toEqual({ id: 25, fid: -25, nid: -25 });
 });
 

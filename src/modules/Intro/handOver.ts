@@ -1,8 +1,8 @@
-import { omit } from '../../shared/components/omit';
-import { isDuplicateMedication } from '../Meds/matching';
-import type { Medication, PainCondition } from '../Meds/model';
-import { defaultDosageUnit, defaultStrengthUnit } from '../Meds/units';
-import type { AddedStrength, IntroMedication, IntroPainCondition } from './model';
+import { omit } from '@/core/omit';
+import { isDuplicateMedication } from '@/modules/Meds/matching';
+import type { Medication, PainCondition } from '@/modules/Meds/model';
+import { defaultDosageUnit, defaultStrengthUnit } from '@/modules/Meds/units';
+import type { AddedStrength, IntroMedication, IntroPainCondition } from '@/modules/IntroState/model';
 
 /** What only the wizard needs to know of a medication. */
 const wizardFields = new Set([

@@ -1,4 +1,4 @@
-import { medication, painCondition } from './examples';
+import { medication, painCondition } from '@/testing/exampleMeds';
 import { isSameCondition, isSameMedication, mergeDosages, mergePurposes } from './matching';
 import type { Dosage } from './model';
 

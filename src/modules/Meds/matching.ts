@@ -2,7 +2,7 @@ import type { Dosage, Medication, PainCondition } from './model';
 
 type Comparable = string | number | null | undefined;
 
-/** A number equals its text, as the server sends some numbers as texts; nothing equals only nothing. */
+/** Compares numbers and strings alike, as the server sends both; a missing value equals only another. */
 export function isSameValue(a: Comparable, b: Comparable): boolean {
   return a == null || b == null ? a == null && b == null : String(a) === String(b);
 }

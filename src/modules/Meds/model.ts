@@ -1,4 +1,4 @@
-import type { FrequencyInfo } from '../../core/frequency';
+import type { FrequencyInfo } from '@/core/frequency';
 
 /** A server id is greater than 0, an id given on the device less. The server sends some of them as text. */
 export type MedicationId = number | string;
@@ -30,7 +30,7 @@ export interface Medication extends SyncFlags {
   readonly id?: MedicationId;
   /** Names the medication itself, in records for example. */
   readonly nid: MedicationId;
-  /** Names its entry in the factor lists. */
+  /** Names its item in the factor lists. */
   readonly fid: MedicationId;
   /** A mixture lists its ingredients separated by " - " and ends with the word "mixt". */
   readonly common_name: string;
@@ -108,7 +108,7 @@ type ClosedBuffer = { readonly [Field in keyof EditingBuffer<unknown>]: null };
 
 export interface EditedMedication extends Medication {
   readonly medication_names: readonly string[];
-  /** One entry per ingredient. */
+  /** One per ingredient. */
   readonly strengths_array: readonly (string | null)[];
   readonly edit_medication_name?: boolean;
 }

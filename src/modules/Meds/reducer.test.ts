@@ -1,5 +1,5 @@
-import type { AppAction } from '../../core/store/types';
-import { medication, medicationInfo, painCondition } from './examples';
+import type { AppAction } from '@/core/store/types';
+import { medication, medicationInfo, painCondition } from '@/testing/exampleMeds';
 import type { EditedMedication, MedsState, OpenPainConditionInfo } from './model';
 import { MedsReducer } from './reducer';
 

@@ -60,6 +60,11 @@ export function getStrengthUnits(unit?: string | null): string {
   return row ? Meds.text(row.display_value) : value;
 }
 
+/** A strength with its unit in the interface language: "200mg", or "200 mg" with a blank as the gap. */
+export function formatStrength(strength?: string | null, unit?: string | null, gap = ''): string {
+  return `${strength ?? ''}${gap}${getStrengthUnits(unit)}`;
+}
+
 export function getDosageUnitsDisplayValue(unit?: string | null): DosageUnit['getCountDisplayValue'] {
   const row = medicationsDosageUnits.find(({ value }) => value === unit);
   return row?.getCountDisplayValue ?? `constants_dosage_${defaultDosageUnit}_count`;

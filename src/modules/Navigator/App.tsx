@@ -1,14 +1,13 @@
 import { type ComponentType, useCallback, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useDispatch, useSelector, useStore } from 'react-redux';
-import { pressBack } from '../../core/navigation/backHandlers';
-import { trackAppLaunch } from '../../core/reporting/tracking';
-import type { AppDispatch, RootState } from '../../core/store/types';
-import { onBackButton } from '../../platform/backButton';
-import { deviceItems } from '../../platform/deviceItems';
-import { useThemeContext } from '../../shared/components/theme';
-import { registerPushToken } from '../Auth/actions';
-import { isOnboardingDone } from '../Intro/selectors';
+import { useAppDispatch, useAppSelector, useAppStore } from '@/core/store/hooks';
+import { pressBack } from '@/core/navigation/backHandlers';
+import { trackAppLaunch } from '@/core/reporting/tracking';
+import { onBackButton } from '@/platform/backButton';
+import { deviceItems } from '@/platform/deviceItems';
+import { useThemeContext } from '@/shared/components';
+import { registerPushToken } from '@/modules/Auth/actions';
+import { isOnboardingDone } from '@/modules/IntroState/selectors';
 import { RootNavigator } from './RootNavigator';
 
 interface Props {
@@ -19,9 +18,9 @@ interface Props {
 export function App({ startScreen: StartScreen }: Props) {
   const [initialized, setInitialized] = useState(false);
   const { colors } = useThemeContext();
-  const language = useSelector(({ settings }: RootState) => settings.language);
-  const dispatch = useDispatch<AppDispatch>();
-  const store = useStore<RootState>();
+  const language = useAppSelector(({ settings }) => settings.language);
+  const dispatch = useAppDispatch();
+  const store = useAppStore();
 
   useEffect(() => {
     trackAppLaunch(store.getState().auth.user?.token_type ?? 'not_loggedin');

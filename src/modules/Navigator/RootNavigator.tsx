@@ -1,18 +1,17 @@
 import { DefaultTheme, NavigationContainer, type Theme } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { useMemo, useState, type ComponentType } from 'react';
-import { useSelector } from 'react-redux';
-import { getCurrentScreen, navigationRef, rootNavigation } from '../../core/navigation/rootNavigation';
-import { screenOf, type RouteName } from '../../core/navigation/screens';
-import { performanceMonitor } from '../../core/reporting/performanceMonitor';
-import { trackScreenOpen } from '../../core/reporting/tracking';
-import { runWaitingTasks } from '../../core/startTasks';
-import type { RootState } from '../../core/store/types';
-import { useThemeContext } from '../../shared/components/theme';
-import { isOnboardingDone } from '../Intro/selectors';
+import { useAppSelector } from '@/core/store/hooks';
+import { getCurrentScreen, navigationRef, rootNavigation } from '@/core/navigation/rootNavigation';
+import { screenOf, type RouteName } from '@/core/navigation/screens';
+import { performanceMonitor } from '@/core/reporting/performanceMonitor';
+import { trackScreenOpen } from '@/core/reporting/tracking';
+import { runWaitingTasks } from '@/core/startTasks';
+import { useThemeContext } from '@/shared/components';
+import { isOnboardingDone } from '@/modules/IntroState/selectors';
 import { linking } from './linking';
 import { availableRootRoutes } from './rootRoutes';
-import { rootStackRules } from './stackRules';
+import { rootStackRules } from '@/core/navigation/stackRules';
 import { AnytimeNavigator, AuthNavigator, CommonNavigator, ErrorsNavigator, NativeNavigator } from './stacks';
 
 const RootStack = createNativeStackNavigator();
@@ -70,10 +69,10 @@ function useNavigationTheme(): Theme {
 }
 
 export function RootNavigator() {
-  const onboarded = useSelector(isOnboardingDone);
-  const signedIn = useSelector(({ auth }: RootState) => auth.user !== null);
+  const onboarded = useAppSelector(isOnboardingDone);
+  const signedIn = useAppSelector(({ auth }) => auth.user !== null);
   const theme = useNavigationTheme();
-  // Drawn anew, it goes on where the user was.
+  // After a remount, navigation resumes where the user was.
   const [initialState] = useState(rootNavigation.state);
 
   return (

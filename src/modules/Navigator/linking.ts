@@ -5,11 +5,11 @@ import {
   getStateFromPath,
   type LinkingOptions,
 } from '@react-navigation/native';
-import { getConfig } from '../../core/config/getConfig';
-import { leaveOpenEditors } from '../../core/navigation/openEditors';
-import { rootNavigation } from '../../core/navigation/rootNavigation';
-import { leadsToScreen, type NavigatorName, type RouteName } from '../../core/navigation/screens';
-import { onLink } from '../../platform/links';
+import { getConfig } from '@/core/config/getConfig';
+import { leaveOpenEditors } from '@/core/navigation/openEditors';
+import { rootNavigation } from '@/core/navigation/rootNavigation';
+import { leadsToScreen, type NavigatorName, type RouteName } from '@/core/navigation/screens';
+import { onLink } from '@/platform/links';
 
 /** Where our links begin. Of two that fit, the longer one comes first. */
 export const DEEP_LINK_PREFIXES = [
@@ -103,11 +103,11 @@ function stateOfPath(path: string) {
   return leadsToScreen(action.payload.name, action.payload.params) ? state : undefined;
 }
 
-/** The browser remembers addresses, so they carry no more than a link may. */
+/** URLs end up in the browser history, so they carry only the parameters allowed in links. */
 const pathOfState: typeof getPathFromState = (state) =>
   keepQuery(getPathFromState(state, config), findFocusedRoute(state)?.name);
 
-/** Whether the link opens a screen, and another one than the user has before them. */
+/** Whether the link opens a screen other than the current one. */
 function leadsElsewhere(link: string): boolean {
   const prefix = DEEP_LINK_PREFIXES.find((start) => link.startsWith(start));
   const target = prefix && stateOfPath(link.slice(prefix.length));

@@ -1,4 +1,4 @@
-import type { SliceReducer } from '../../core/store/types';
+import type { SliceReducer } from '@/core/store/types';
 import type { RoutesState } from './model';
 
 const initialState: RoutesState = { info: { routeName: 'root' }, drawerOpen: false, webInitialized: false };

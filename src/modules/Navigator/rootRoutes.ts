@@ -1,4 +1,4 @@
-import { hasScreen, navigators, type RouteName } from '../../core/navigation/screens';
+import { hasScreen, navigators, type RouteName } from '@/core/navigation/screens';
 
 /** The routes of the root stack that can be opened now; the first one is where the app starts. */
 export function availableRootRoutes(onboarded: boolean, signedIn: boolean): RouteName<'root'>[] {

@@ -1,6 +1,6 @@
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
-import { hasScreen, navigators, screenOf, type ScreenName } from '../../core/navigation/screens';
-import { stackRules } from './stackRules';
+import { hasScreen, navigators, screenOf, type ScreenName } from '@/core/navigation/screens';
+import { stackRules } from '@/core/navigation/stackRules';
 import { TabNavigator } from './tabs/TabNavigator';
 
 const Stack = createNativeStackNavigator();

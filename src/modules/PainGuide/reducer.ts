@@ -1,4 +1,4 @@
-import type { SliceReducer } from '../../core/store/types';
+import type { SliceReducer } from '@/core/store/types';
 import type { PainGuideState } from './model';
 
 const initialState: PainGuideState = { categories: [], featured: [], bookmarked: [], programs_seen: [] };

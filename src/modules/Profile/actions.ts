@@ -1,4 +1,4 @@
-import type { Medication, PainCondition } from '../Meds/model';
+import type { Medication, PainCondition } from '@/modules/Meds/model';
 import type { ProfileAction } from './model';
 
 export function addUnsyncPainConditionsArrayToProfile(conditions: readonly PainCondition[]): ProfileAction {

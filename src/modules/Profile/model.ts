@@ -4,7 +4,7 @@ import type {
   PainCondition,
   PainConditionSearchResult,
   SearchFailure,
-} from '../Meds/model';
+} from '@/modules/Meds/model';
 
 export interface Avatar {
   readonly url?: string;

@@ -1,5 +1,5 @@
-import type { AppAction } from '../../core/store/types';
-import { medication, painCondition } from '../Meds/examples';
+import type { AppAction } from '@/core/store/types';
+import { medication, painCondition } from '@/testing/exampleMeds';
 import type { ProfileContent, ProfileRecord, ProfileState } from './model';
 import { ProfileReducer } from './reducer';
 

@@ -1,8 +1,8 @@
-import type { SliceReducer } from '../../core/store/types';
-import { omit } from '../../shared/components/omit';
-import { isSameValue } from '../Meds/matching';
-import type { Medication, PainCondition } from '../Meds/model';
-import { standardStrengthUnit } from '../Meds/units';
+import type { SliceReducer } from '@/core/store/types';
+import { omit } from '@/core/omit';
+import { isSameValue } from '@/modules/Meds/matching';
+import type { Medication, PainCondition } from '@/modules/Meds/model';
+import { standardStrengthUnit } from '@/modules/Meds/units';
 import type { ProfileContent, ProfileRecord, ProfileState } from './model';
 import { selectMedications, selectPainConditions } from './selectors';
 

@@ -1,5 +1,5 @@
-import type { RootState } from '../../core/store/types';
-import type { Medication, PainCondition } from '../Meds/model';
+import type { RootState } from '@/core/store/types';
+import type { Medication, PainCondition } from '@/modules/Meds/model';
 
 const noMedications: readonly Medication[] = [];
 const noConditions: readonly PainCondition[] = [];

@@ -1,4 +1,4 @@
-import type { SliceReducer } from '../../core/store/types';
+import type { SliceReducer } from '@/core/store/types';
 import type { QuestionnairesState } from './model';
 
 const initialState: QuestionnairesState = {

@@ -1,9 +1,8 @@
-import { dayOf, getOffset } from '../../core/dates/clock';
-import { trackAddDailyReflection, trackAddPainRecord, trackGoal } from '../../core/reporting/tracking';
-import type { AppAction, AppThunk } from '../../core/store/types';
-import type { MedicationId } from '../Meds/model';
-import { refreshAllReminders } from '../Settings/notifications';
-import { sync } from '../Sync/actions';
+import { dayOf, getOffset } from '@/core/dates/clock';
+import { trackAddDailyReflection, trackAddPainRecord, trackGoal } from '@/core/reporting/tracking';
+import type { AppAction, AppThunk } from '@/core/store/types';
+import type { MedicationId } from '@/modules/Meds/model';
+import { sync } from '@/core/server/sync';
 import { setCurrentSeverity, setCurrentTime, setTimeOffset } from './editing';
 import { createEmpty, createEmptyReflection, findReflection, isAllDayChecked } from './entries';
 import {
@@ -149,7 +148,6 @@ export function saveDailyReflection(): AppThunk<Promise<void>> {
       now: time,
       shouldFilter: true,
     });
-    void refreshAllReminders();
   };
 }
 
@@ -179,7 +177,6 @@ function ownInstant(editedTime: number, timeOffset: number, stored?: DiaryRecord
 export function deleteRecord(entry: DiaryRecord): AppThunk<Promise<void>> {
   return async (dispatch, _getState, { now }) => {
     dispatch({ type: 'DELETE_RECORD', payload: entry, now: now(), shouldFilter: true });
-    if (entry.type === 'DailyReflection') void refreshAllReminders();
     trackGoal(entry.type === 'PainRecord' ? 'Pain Record Delete' : 'Daily Reflection Record Delete');
     void dispatch(sync());
   };

@@ -1,12 +1,12 @@
-import { localeTag, type Language } from '../../core/catalogs/languages';
-import { remember } from '../../core/remember';
+import { localeTag, type Language } from '@/core/catalogs/languages';
+import { memoize } from '@/core/memoize';
 import type { DurationUnit } from './model';
 import { Records } from './texts';
 
 export const secondsIn: Readonly<Record<DurationUnit, number>> = { Seconds: 1, Minutes: 60, Hours: 3600 };
 
 /** Keyboards for numbers offer the mark that the language writes: a comma in German. */
-const decimalMarkOf = remember((language: Language) =>
+const decimalMarkOf = memoize((language: Language) =>
   new Intl.NumberFormat(localeTag(language)).format(0.5).charAt(1),
 );
 

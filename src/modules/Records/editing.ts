@@ -1,7 +1,7 @@
-import type { AppThunk } from '../../core/store/types';
-import type { FieldType } from '../Fields/model';
-import { getNothingFieldId } from '../Fields/display';
-import type { Medication, MedicationId } from '../Meds/model';
+import type { AppThunk } from '@/core/store/types';
+import type { FieldType } from '@/modules/Fields/model';
+import { getNothingFieldId } from '@/modules/Fields/display';
+import type { Medication, MedicationId } from '@/modules/Meds/model';
 import type { DurationType, DurationUnit, EffectType, PainType, RecordsAction } from './model';
 import { timeOnChosenDay } from './times';
 

@@ -1,7 +1,7 @@
-import { isAllDay } from '../../core/dates';
-import { dayOf, getOffset } from '../../core/dates/clock';
-import { getDeviceId } from '../Auth/getDeviceId';
-import { FIELDS } from '../Fields/model';
+import { isAllDay } from '@/core/dates';
+import { dayOf, getOffset } from '@/core/dates/clock';
+import { getDeviceId } from '@/core/server/getDeviceId';
+import { FIELDS } from '@/modules/Fields/model';
 import {
   findEntry,
   type DailyReflection,

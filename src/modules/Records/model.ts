@@ -1,5 +1,5 @@
-import type { FieldType } from '../Fields/model';
-import type { Medication, MedicationId } from '../Meds/model';
+import type { FieldType } from '@/modules/Fields/model';
+import type { Medication, MedicationId } from '@/modules/Meds/model';
 
 export type EffectType = 'alleviating' | 'ineffective' | 'aggravating';
 export type PainType = 'Constant' | 'Intermittent' | 'Breakthrough';

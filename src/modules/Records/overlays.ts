@@ -1,6 +1,6 @@
 import { createSelector } from 'reselect';
-import type { AppAction, RootState } from '../../core/store/types';
-import type { FieldsState, FieldType } from '../Fields/model';
+import type { AppAction, RootState } from '@/core/store/types';
+import type { FieldsState, FieldType } from '@/modules/Fields/model';
 import type { CalendarOverlays, DiaryRecord, RecordsAction } from './model';
 
 /** The most items that the calendar and the report can mark. */

@@ -1,4 +1,4 @@
-import type { MedicationId } from '../Meds/model';
+import type { MedicationId } from '@/modules/Meds/model';
 import type { RecordMedications } from './model';
 
 /** Each of these gives the same map back when it doesn't hold the medication. */

@@ -1,7 +1,7 @@
-import { clockReading, dayOf, startOfDay } from '../../core/dates/clock';
-import type { AppAction } from '../../core/store/types';
-import type { FieldType } from '../Fields/model';
-import type { MedicationId } from '../Meds/model';
+import { clockReading, dayOf, startOfDay } from '@/core/dates/clock';
+import type { AppAction } from '@/core/store/types';
+import type { FieldType } from '@/modules/Fields/model';
+import type { MedicationId } from '@/modules/Meds/model';
 import type {
   DailyReflectionDraft,
   PainRecordDraft,
@@ -17,7 +17,7 @@ type Ids = readonly number[];
 
 const noIds: Ids = [];
 
-/** The editors' half of the slice. */
+/** Reduces the part of the slice that holds the entries being edited. */
 export function reduceCurrent(current: Current, action: AppAction): Current {
   switch (action.type) {
     case 'PREPARE_NEW_RECORD':

@@ -1,5 +1,5 @@
-import type { AppAction } from '../../core/store/types';
-import { dailyReflection, diary, painRecord } from './examples';
+import type { AppAction } from '@/core/store/types';
+import { dailyReflection, diary, painRecord } from '@/testing/exampleRecords';
 import type { DiaryRecord, RecordsAction, RecordsState, ServerRecord } from './model';
 import { RecordsReducer } from './reducer';
 

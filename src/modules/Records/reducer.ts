@@ -1,5 +1,5 @@
-import type { AppAction, SliceReducer } from '../../core/store/types';
-import { withTwin, type FieldType } from '../Fields/model';
+import type { AppAction, SliceReducer } from '@/core/store/types';
+import { withTwin, type FieldType } from '@/modules/Fields/model';
 import { getConsecutiveDays } from './consecutiveDays';
 import { clearSentFlags, mergeServerRecords } from './merge';
 import {

@@ -1,10 +1,10 @@
-import { clockReading, dayOf, MILLISECONDS_IN_DAY, timeOfDay, wallTime } from '../../core/dates/clock';
+import { clockReading, dayOf, MILLISECONDS_IN_DAY, timeOfDay, wallTime } from '@/core/dates/clock';
 import type { DiaryRecord } from './model';
 
 export const SECONDS_IN_DAY = MILLISECONDS_IN_DAY / 1000;
 const HALF_DAY = MILLISECONDS_IN_DAY / 2;
 
-/** The time that an editor works with: the device's clock shows then what the entry's own clock showed. */
+/** The editor's time: the instant at which the device's local time equals the entry's local time. */
 export function bufferTime({
   recordTime,
   timeOffset,
@@ -12,7 +12,7 @@ export function bufferTime({
   return wallTime(recordTime + timeOffset);
 }
 
-/** The way back from `bufferTime` to the entry's instant. */
+/** The inverse of `bufferTime`: gives the entry's instant. */
 export function instantOf(time: number, timeOffset: number): number {
   return clockReading(time) - timeOffset;
 }
@@ -29,7 +29,7 @@ export function timeOnChosenDay(time: number): number {
   return isMorning ? wallTime(dayOf(reading) * MILLISECONDS_IN_DAY + HALF_DAY) : time;
 }
 
-/** Who looks back on the day in the morning means the day before. */
+/** A reflection written in the morning is for the previous day. */
 export function reflectionTime(time: number, timeOffset: number): number {
   return timeOfDay(time + timeOffset) < HALF_DAY ? time - HALF_DAY : time;
 }

@@ -1,6 +1,6 @@
 type Flag = 0 | 1;
 
-/** How the record details are sorted: one entry of each kind stands among their field names. */
+/** How the record details are sorted: one key of each kind stands among their field names. */
 export type ReportSort =
   | { readonly sort_order: 'asc' | 'desc' }
   | { readonly sort_by: 'timing' | 'timing_h_m' | 'timing_h_m_s' | 'severity' | 'pain_duration' };

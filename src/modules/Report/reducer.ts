@@ -1,4 +1,4 @@
-import type { SliceReducer } from '../../core/store/types';
+import type { SliceReducer } from '@/core/store/types';
 import type { ReportState } from './model';
 
 const REPORT_INITIAL: ReportState = {

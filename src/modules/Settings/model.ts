@@ -1,5 +1,5 @@
-import type { Language } from '../../core/catalogs/languages';
-import type { FrequencyInfo } from '../../core/frequency';
+import type { Language } from '@/core/catalogs/languages';
+import type { FrequencyInfo } from '@/core/frequency';
 
 /** "default" follows the device. */
 export type LanguageSetting = 'default' | Language;

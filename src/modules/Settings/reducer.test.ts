@@ -1,4 +1,4 @@
-import type { AppAction } from '../../core/store/types';
+import type { AppAction } from '@/core/store/types';
 import { switchReportUsage } from './actions';
 import type { Reminder } from './model';
 import { SettingsReducer } from './reducer';

@@ -1,4 +1,4 @@
-import type { SliceReducer } from '../../core/store/types';
+import type { SliceReducer } from '@/core/store/types';
 import type { Reminder, SettingsState } from './model';
 
 const initialState: SettingsState = {
@@ -29,7 +29,7 @@ export const SettingsReducer: SliceReducer<SettingsState> = (state = initialStat
   const { reminders = [], report_usage = true, report_crash = true } = state;
   switch (action.type) {
     case 'SAVE_RECORD_SUCCESS':
-      // Whoever watches the settings hears of every saved record.
+      // Return a new object, so that subscribers to the settings are notified of every saved record.
       return { ...state };
     case 'APP_OPEN':
       return state.privacy_changed ? { ...state, privacy_changed: false } : state;

@@ -1,4 +1,4 @@
-import type { SliceReducer } from '../../core/store/types';
+import type { SliceReducer } from '@/core/store/types';
 import type { ApiState } from './model';
 
 const initialState: ApiState = { keep_alive_timeout: 0 };

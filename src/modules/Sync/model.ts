@@ -20,16 +20,8 @@ export interface UpgradeState {
   readonly appVersion?: number;
 }
 
-export type SyncAction =
-  | {
-      readonly type: 'SYNC_SUCCESS';
-      /** The server's time; 0 makes the next sync fetch everything. */
-      readonly payload: number;
-    }
-  | {
-      readonly type: 'API_ERROR';
-      readonly error: string;
-      readonly errorCode: number;
-      /** The action type of the operation that failed. */
-      readonly reason: string;
-    };
+export type SyncAction = {
+  readonly type: 'SYNC_SUCCESS';
+  /** The server's time; 0 makes the next sync fetch everything. */
+  readonly payload: number;
+};

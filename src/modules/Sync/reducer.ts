@@ -1,4 +1,4 @@
-import type { SliceReducer } from '../../core/store/types';
+import type { SliceReducer } from '@/core/store/types';
 import type { SyncState } from './model';
 import { Sync } from './texts/Sync';
 

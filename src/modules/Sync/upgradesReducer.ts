@@ -1,5 +1,5 @@
-import type { SliceReducer } from '../../core/store/types';
-import { deviceFacts } from '../../platform/deviceFacts';
+import type { SliceReducer } from '@/core/store/types';
+import { deviceFacts } from '@/platform/deviceFacts';
 import type { UpgradeState } from './model';
 
 /** A new installation has nothing to upgrade. */

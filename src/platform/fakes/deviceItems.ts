@@ -1,6 +1,6 @@
 import type { deviceItems as real } from '../deviceItems';
 
-/** What lies on the device; tests fill, read and clear it. */
+/** The stored device items; tests fill, read and clear them. */
 export const items = new Map<string, string>();
 
 export const deviceItems: typeof real = {

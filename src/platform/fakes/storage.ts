@@ -14,7 +14,7 @@ export function memoryStorage(texts = new Map<string, string>()): KeyValueStorag
   };
 }
 
-/** What lies in each storage, by its name; tests fill, read and clear it. */
+/** The contents of each storage, by its name; tests fill, read and clear them. */
 export const disks = new Map<string, Map<string, string>>();
 
 export const openStorage: typeof real.openStorage = (name) => {

@@ -65,4 +65,7 @@ export const de: Translation<typeof en> = {
   section_drawer_select_all_button: 'Alle auswählen',
   section_drawer_continue_to_next_section: 'Weiter',
   go_back_button: 'Zurück',
+  change_not_stored_title: 'Noch nicht gespeichert',
+  change_not_stored_message:
+    'Ihr Gerät konnte diese Änderung nicht speichern. Bitte schaffen Sie Speicherplatz und lassen Sie Brelvio so lange geöffnet: Es wird weiter versucht.',
 };

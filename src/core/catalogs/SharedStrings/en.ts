@@ -64,4 +64,7 @@ export const en = {
   section_drawer_select_all_button: 'Select All',
   section_drawer_continue_to_next_section: 'Continue to next Section',
   go_back_button: 'Go Back',
+  change_not_stored_title: 'Not stored yet',
+  change_not_stored_message:
+    'Your device could not store this change. Please free some space and keep Brelvio open meanwhile: it goes on trying.',
 };

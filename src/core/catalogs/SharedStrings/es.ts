@@ -65,4 +65,7 @@ export const es: Translation<typeof en> = {
   section_drawer_select_all_button: 'Seleccionar todo',
   section_drawer_continue_to_next_section: 'Ir a la siguiente sección',
   go_back_button: 'Volver',
+  change_not_stored_title: 'Aún sin guardar',
+  change_not_stored_message:
+    'Su dispositivo no ha podido guardar este cambio. Libere espacio y mantenga Brelvio abierto mientras tanto: se seguirá intentando.',
 };

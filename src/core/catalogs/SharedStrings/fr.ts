@@ -65,4 +65,7 @@ export const fr: Translation<typeof en> = {
   section_drawer_select_all_button: 'Tout sélectionner',
   section_drawer_continue_to_next_section: 'Passer à la section suivante',
   go_back_button: 'Retour',
+  change_not_stored_title: 'Pas encore enregistré',
+  change_not_stored_message:
+    'Votre appareil n’a pas pu enregistrer cette modification. Libérez de l’espace et laissez Brelvio ouvert en attendant : de nouveaux essais sont en cours.',
 };

@@ -65,4 +65,7 @@ export const ko: Translation<typeof en> = {
   section_drawer_select_all_button: '모두 선택',
   section_drawer_continue_to_next_section: '다음 항목으로 계속',
   go_back_button: '돌아가기',
+  change_not_stored_title: '아직 저장되지 않았습니다',
+  change_not_stored_message:
+    '기기에 이 변경 내용을 저장하지 못했습니다. 저장 공간을 확보하고 그동안 Brelvio를 닫지 마세요. 계속 다시 시도합니다.',
 };

@@ -65,4 +65,7 @@ export const ru: Translation<typeof en> = {
   section_drawer_select_all_button: 'Выбрать все',
   section_drawer_continue_to_next_section: 'К следующему разделу',
   go_back_button: 'Назад',
+  change_not_stored_title: 'Пока не сохранено',
+  change_not_stored_message:
+    'Устройство не смогло сохранить это изменение. Освободите место и не закрывайте Brelvio: попытки продолжаются.',
 };

@@ -65,4 +65,6 @@ export const zhRCN: Translation<typeof en> = {
   section_drawer_select_all_button: '全选',
   section_drawer_continue_to_next_section: '继续下一部分',
   go_back_button: '返回',
+  change_not_stored_title: '尚未保存',
+  change_not_stored_message: '您的设备未能保存此更改。请释放一些空间，期间不要关闭 Brelvio：它会继续尝试。',
 };

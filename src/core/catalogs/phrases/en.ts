@@ -161,3 +161,6 @@ export const en = {
   login_request_new_link: 'Log in and request new link',
   contact_support: 'Contact support',
 };
+
+export type Phrase = keyof typeof en;
+export type Phrases = Readonly<Record<Phrase, string>>;

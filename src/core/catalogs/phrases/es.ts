@@ -1,4 +1,4 @@
-import type { Phrases } from '../shared';
+import type { Phrases } from './en';
 
 export const es: Phrases = {
   Locations: 'Zonas del cuerpo',

@@ -1,4 +1,4 @@
-import type { Phrases } from '../shared';
+import type { Phrases } from './en';
 
 export const fr: Phrases = {
   Locations: 'Zones du corps',

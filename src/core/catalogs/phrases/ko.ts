@@ -1,4 +1,4 @@
-import type { Phrases } from '../shared';
+import type { Phrases } from './en';
 
 export const ko: Phrases = {
   Locations: '아픈 부위',

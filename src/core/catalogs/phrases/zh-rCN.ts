@@ -1,4 +1,4 @@
-import type { Phrases } from '../shared';
+import type { Phrases } from './en';
 
 export const zhRCN: Phrases = {
   Locations: '疼痛部位',

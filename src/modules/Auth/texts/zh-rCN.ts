@@ -1,4 +1,4 @@
-import type { Translation } from '../../../core/catalogs/StringCatalog';
+import type { Translation } from '@/core/catalogs/StringCatalog';
 import type { en } from './en';
 
 export const zhRCN: Translation<typeof en> = {

@@ -1,12 +1,16 @@
 import { Animated, StyleSheet, View } from 'react-native';
-import { useDispatch } from 'react-redux';
-import { designConstants } from '../../../core/designConstants';
-import type { AppDispatch } from '../../../core/store/types';
-import { Button, Text } from '../../../shared/components';
-import { ModalLayer } from '../../../shared/components/layers/ModalLayer';
-import { useThemeContext, type ThemeName } from '../../../shared/components/theme';
-import { darkPalette, lightPalette } from '../../../shared/components/theme/palettes';
-import { setDarkModeIntroductionShow } from '../../Settings/actions';
+import { useAppDispatch } from '@/core/store/hooks';
+import { designConstants } from '@/core/designConstants';
+import {
+  Button,
+  darkPalette,
+  lightPalette,
+  ModalLayer,
+  Text,
+  type ThemeName,
+  useThemeContext,
+} from '@/shared/components';
+import { setDarkModeIntroductionShow } from '@/modules/Settings/actions';
 import { Feed } from '../texts';
 import { Preview } from './Preview';
 import { usePreviewCycle } from './usePreviewCycle';
@@ -15,7 +19,7 @@ const AnimatedText = Animated.createAnimatedComponent(Text);
 
 /** Presents the dark theme to users of older versions. Only a choice closes it. */
 export function DarkModeIntroductionModal() {
-  const dispatch = useDispatch<AppDispatch>();
+  const dispatch = useAppDispatch();
   const { setColorTheme } = useThemeContext();
   const darkness = usePreviewCycle();
 

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { Animated, StyleSheet, View, type ViewStyle } from 'react-native';
-import { darkPalette, lightPalette } from '../../../shared/components/theme/palettes';
+import { darkPalette, lightPalette } from '@/shared/components';
 import { AppPicture, MoonPicture, SunPicture } from './pictures';
 
 type Range = readonly [light: number, dark: number];

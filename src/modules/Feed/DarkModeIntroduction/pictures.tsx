@@ -1,6 +1,5 @@
 import Svg, { Circle, G, Path, Rect } from 'react-native-svg';
-import { getSeverityColor } from '../../../shared/components/severityColors';
-import { baseColors, type ThemeColors } from '../../../shared/components/theme';
+import { baseColors, getSeverityColor, type ThemeColors } from '@/shared/components';
 
 const days = [
   { top: 40, severity: 2 },

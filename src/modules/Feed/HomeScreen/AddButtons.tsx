@@ -1,11 +1,9 @@
 import { StyleSheet, View } from 'react-native';
-import { designConstants } from '../../../core/designConstants';
-import { rootNavigation } from '../../../core/navigation/rootNavigation';
-import { hasScreen } from '../../../core/navigation/screens';
-import { trackStartRecordCreation } from '../../../core/reporting/tracking';
-import { Button } from '../../../shared/components';
-import { toSentenceCase } from '../../../shared/components/textCase';
-import { useThemeContext } from '../../../shared/components/theme';
+import { designConstants } from '@/core/designConstants';
+import { rootNavigation } from '@/core/navigation/rootNavigation';
+import { hasScreen } from '@/core/navigation/screens';
+import { trackStartRecordCreation } from '@/core/reporting/tracking';
+import { Button, toSentenceCase, useThemeContext } from '@/shared/components';
 import { Feed } from '../texts';
 
 function addPainRecord(): void {

@@ -1,9 +1,5 @@
 import { Animated, StyleSheet } from 'react-native';
-import { Text } from '../../../shared/components';
-import { GuidingArrow } from '../../../shared/components/GuidingArrow';
-import { HandwrittenText } from '../../../shared/components/HandwrittenText';
-import { toSentenceCase } from '../../../shared/components/textCase';
-import { useMovingValue } from '../../../shared/components/useMovingValue';
+import { GuidingArrow, HandwrittenText, Text, toSentenceCase, useMovingValue } from '@/shared/components';
 import { Feed } from '../texts';
 
 /** Tells a newcomer, once the slider has been tried, what to press next. */

@@ -2,9 +2,9 @@ import { render, screen } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
 import { applyMiddleware, legacy_createStore as createStore } from 'redux';
 import { withExtraArgument } from 'redux-thunk';
-import { registerScreens } from '../../../core/navigation/screens';
-import { ThemeProvider } from '../../../shared/components/theme';
-import { painRecord } from '../../Records/examples';
+import { registerScreens } from '@/core/navigation/screens';
+import { ThemeProvider } from '@/shared/components';
+import { painRecord } from '@/testing/exampleRecords';
 import { MainScreenContainer } from './MainScreenContainer';
 
 const dragHint = 'Drag this slider';
@@ -26,7 +26,7 @@ test.each([
     settings: {},
     sync: { synced_first_time: synced },
   };
-  const services = { now: () => 0, random: () => 0 };
+  const services = { now: () => 0, random: () => 0, sync: () => () => undefined };
   const store = createStore((current = state) => current, applyMiddleware(withExtraArgument(services)));
   await render(
     <Provider store={store}>

@@ -1,23 +1,21 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useDispatch, useSelector } from 'react-redux';
-import { designConstants } from '../../../core/designConstants';
-import { useBackHandler } from '../../../core/navigation/backHandlers';
-import { getCurrentScreen, rootNavigation } from '../../../core/navigation/rootNavigation';
-import { hasScreen } from '../../../core/navigation/screens';
-import type { AppDispatch, RootState } from '../../../core/store/types';
-import { exitApp } from '../../../platform/backButton';
-import { Container, Content, Header, HeaderIcon, Text } from '../../../shared/components';
-import { phrase } from '../../../shared/components/phrase';
-import { useThemeContext } from '../../../shared/components/theme';
-import { clearDailyReflection, emptyPainRecord } from '../../Records/actions';
-import { SeveritySliderComponent } from '../../Records/SeveritySliderComponent/SeveritySliderComponent';
-import { sync } from '../../Sync/actions';
+import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
+import { designConstants } from '@/core/designConstants';
+import { useBackHandler } from '@/core/navigation/backHandlers';
+import { getCurrentScreen, rootNavigation } from '@/core/navigation/rootNavigation';
+import { hasScreen } from '@/core/navigation/screens';
+import { exitApp } from '@/platform/backButton';
+import { Container, Content, Header, HeaderIcon, Text, useThemeContext } from '@/shared/components';
+import { phrase } from '@/core/catalogs/phrase';
+import { clearDailyReflection, emptyPainRecord } from '@/modules/Records/actions';
+import { SeveritySliderComponent } from '@/modules/Records/SeveritySliderComponent/SeveritySliderComponent';
+import { sync } from '@/core/server/sync';
 import { DarkModeIntroductionModal } from '../DarkModeIntroduction/DarkModeIntroductionModal';
 import { AddButtons } from './AddButtons';
 import { FirstRecordHint } from './FirstRecordHint';
-import { UserThumbnail } from './UserThumbnail';
+import { UserThumbnail } from '@/modules/Profile/UserThumbnail';
 
 function leaveApp(): boolean {
   if (getCurrentScreen() !== 'main') return false;
@@ -30,13 +28,13 @@ function DarkModeIntroduction() {
   return useIsFocused() && <DarkModeIntroductionModal />;
 }
 
-/** Where the day begins: how bad is it now, and on to writing it down. */
+/** The home screen: asks for the current pain and leads to recording it. */
 export function MainScreenContainer() {
-  const dispatch = useDispatch<AppDispatch>();
+  const dispatch = useAppDispatch();
   const { colors } = useThemeContext();
-  const hasRecords = useSelector(({ records }: RootState) => records.list.length > 0);
-  const mayHaveRecords = useSelector(({ auth, sync }: RootState) => auth.user && !sync.synced_first_time);
-  const introducesDarkMode = useSelector(({ settings }: RootState) => settings.show_dark_mode_introduction);
+  const hasRecords = useAppSelector(({ records }) => records.list.length > 0);
+  const mayHaveRecords = useAppSelector(({ auth, sync }) => auth.user && !sync.synced_first_time);
+  const introducesDarkMode = useAppSelector(({ settings }) => settings.show_dark_mode_introduction);
   const [sliding, setSliding] = useState(false);
   const [sliderTouched, setSliderTouched] = useState(false);
 

@@ -1,10 +1,9 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useDispatch, useSelector, useStore } from 'react-redux';
-import { designConstants } from '../../../core/designConstants';
-import { rootNavigation } from '../../../core/navigation/rootNavigation';
-import type { ScreenProps } from '../../../core/navigation/screens';
-import type { AppDispatch, RootState } from '../../../core/store/types';
+import { useAppDispatch, useAppSelector, useAppStore } from '@/core/store/hooks';
+import { designConstants } from '@/core/designConstants';
+import { rootNavigation } from '@/core/navigation/rootNavigation';
+import type { ScreenProps } from '@/core/navigation/screens';
 import {
   Button,
   Container,
@@ -14,8 +13,8 @@ import {
   HeaderIcon,
   Text,
   Toast,
-} from '../../../shared/components';
-import { countUses } from '../../Records/countUses';
+} from '@/shared/components';
+import { countUses } from '../countUses';
 import { addField, renameField } from '../actions';
 import { confirmRename } from '../confirmRename';
 import { getSectionHeader } from '../display';
@@ -52,9 +51,9 @@ interface Props extends Pick<ScreenProps, 'navigation'> {
 
 /** Adds a value to a list, or renames the one of the user's own that has the id. */
 function ValueForm({ field, id, navigation }: Props) {
-  const stored = useSelector((state: RootState) => state.fields[field]);
-  const { getState } = useStore<RootState>();
-  const dispatch = useDispatch<AppDispatch>();
+  const stored = useAppSelector((state) => state.fields[field]);
+  const { getState } = useAppStore();
+  const dispatch = useAppDispatch();
   const [renamed] = useState(() => findOwnValue(stored, id));
   const [text, setText] = useState(renamed?.name ?? '');
   const [isDuplicate, setDuplicate] = useState(false);

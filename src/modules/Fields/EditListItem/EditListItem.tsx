@@ -1,16 +1,14 @@
 import { useState } from 'react';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
-import { designConstants } from '../../../core/designConstants';
-import { Icon, Menu, Text, TouchableNative } from '../../../shared/components';
-import type { MenuItem } from '../../../shared/components/Menu';
-import { useThemeContext } from '../../../shared/components/theme';
+import { designConstants } from '@/core/designConstants';
+import { Icon, Menu, type MenuItem, Text, TouchableNative, useThemeContext } from '@/shared/components';
 import { getHeaderInSentence } from '../display';
 import type { FieldType } from '../model';
 import { DragHandler, type RowDrag } from '../SortableList/DragHandler';
 import { Fields } from '../texts';
 import { NameEditor } from './NameEditor';
 
-/** Lets the menu go before the row changes under it. */
+/** Gives the menu time to close before the row changes. */
 const menuDelay = 500;
 
 interface Props {

@@ -1,10 +1,8 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { shared } from '../../../core/catalogs/shared';
-import { designConstants } from '../../../core/designConstants';
-import { FloatingInput, Icon } from '../../../shared/components';
-import { ButtonSurface } from '../../../shared/components/ButtonSurface';
-import { useThemeContext } from '../../../shared/components/theme';
+import { shared } from '@/core/catalogs/shared';
+import { designConstants } from '@/core/designConstants';
+import { ButtonSurface, FloatingInput, Icon, useThemeContext } from '@/shared/components';
 import { getSectionHeader } from '../display';
 import type { FieldType } from '../model';
 import { Fields } from '../texts';

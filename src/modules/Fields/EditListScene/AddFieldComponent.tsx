@@ -1,11 +1,9 @@
 import { useState, type Ref } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useDispatch, useSelector } from 'react-redux';
-import { designConstants } from '../../../core/designConstants';
-import { pause } from '../../../core/pause';
-import type { AppDispatch, RootState } from '../../../core/store/types';
-import { BusyButton, Button, FloatingInput, Toast } from '../../../shared/components';
-import type { FloatingInputHandle } from '../../../shared/components/FloatingInput';
+import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
+import { designConstants } from '@/core/designConstants';
+import { pause } from '@/core/pause';
+import { BusyButton, Button, FloatingInput, type FloatingInputHandle, Toast } from '@/shared/components';
 import { addField } from '../actions';
 import { getHeaderInSentence, getSectionHeader } from '../display';
 import type { FieldType } from '../model';
@@ -20,8 +18,8 @@ interface Props {
 /** Adds a value of the user's own from within the list. */
 export function AddFieldComponent({ field, inputRef }: Props) {
   const isTablet = designConstants.useIsTablet();
-  const dispatch = useDispatch<AppDispatch>();
-  const stored = useSelector((state: RootState) => state.fields[field]);
+  const dispatch = useAppDispatch();
+  const stored = useAppSelector((state) => state.fields[field]);
   const [text, setText] = useState('');
   const [isDuplicate, setDuplicate] = useState(false);
   const [isAdding, setAdding] = useState(false);

@@ -1,9 +1,8 @@
 import type { ReactNode, RefObject } from 'react';
 import { StyleSheet, type ScrollViewProps } from 'react-native';
-import { useSelector } from 'react-redux';
-import { designConstants } from '../../../core/designConstants';
-import type { RootState } from '../../../core/store/types';
-import type { ContentHandle } from '../../../shared/components/Content';
+import { useAppSelector } from '@/core/store/hooks';
+import { designConstants } from '@/core/designConstants';
+import type { ContentHandle } from '@/shared/components';
 import { getFieldName, isNothingNamedField } from '../display';
 import { EditListItem } from '../EditListItem/EditListItem';
 import type { FieldItem, FieldType } from '../model';
@@ -30,7 +29,7 @@ interface Props extends EditListProps {
 /** The values as rows. "Nothing" stays on top, under the list's header. */
 export function EditListComponent(props: Props) {
   const { field, items, list, sorting, onFieldToggle, onRowMoved, renderHeader, onScroll } = props;
-  const stored = useSelector((state: RootState) => state.fields[field]);
+  const stored = useAppSelector((state) => state.fields[field]);
   const { running, deleteValue, renameValue } = useValueChanges();
 
   const renderRow = (item: FieldItem, drag?: RowDrag) => {

@@ -1,11 +1,14 @@
 import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { designConstants } from '../../../core/designConstants';
-import { Icon, Text } from '../../../shared/components';
-import { FloatingActionButton } from '../../../shared/components/FloatingActionButton';
-import type { FloatingInputHandle } from '../../../shared/components/FloatingInput';
-import { TextButton } from '../../../shared/components/TextButton';
-import { useThemeContext } from '../../../shared/components/theme';
+import { designConstants } from '@/core/designConstants';
+import {
+  FloatingActionButton,
+  type FloatingInputHandle,
+  Icon,
+  Text,
+  TextButton,
+  useThemeContext,
+} from '@/shared/components';
 import { Fields } from '../texts';
 import { AddFieldComponent } from './AddFieldComponent';
 import { EditListComponent, type EditListProps } from './EditListComponent';

@@ -1,10 +1,9 @@
 import { act, render, screen, userEvent } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
-import type { ScreenProps } from '../../../core/navigation/screens';
-import { exampleStore } from '../../../core/start/exampleStore';
-import { MessageLayers } from '../../../shared/components/MessageLayers';
-import { ThemeProvider } from '../../../shared/components/theme';
-import { diary, painRecord } from '../../Records/examples';
+import type { ScreenProps } from '@/core/navigation/screens';
+import { exampleStore } from '@/testing/exampleStore';
+import { MessageLayers, ThemeProvider } from '@/shared/components';
+import { diary, painRecord } from '@/testing/exampleRecords';
 import { EditListScene } from './EditListScene';
 
 const tea = { alleviating_factor: [17] };
@@ -20,7 +19,7 @@ async function openList() {
   store.dispatch({ type: 'FILTER_SET_DATE_RANGE', payload: 'alltime', shouldFilter: true });
 
   const navigation = { canGoBack: () => true, goBack: jest.fn() } as unknown as ScreenProps['navigation'];
-  const route = { key: 'editList', name: 'editList', params: { field: 'alleviating_factor' } };
+  const route = { key: 'editList', name: 'editList' as const, params: { field: 'alleviating_factor' } };
   await render(
     <Provider store={store}>
       <ThemeProvider splash>

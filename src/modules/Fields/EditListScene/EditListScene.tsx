@@ -1,14 +1,20 @@
 import { useCallback, useEffect, useMemo, useRef, useState } from 'react';
-import { useDispatch, useSelector } from 'react-redux';
-import { designConstants } from '../../../core/designConstants';
-import { useScreenBack } from '../../../core/navigation/backHandlers';
-import { rootNavigation } from '../../../core/navigation/rootNavigation';
-import type { ScreenProps } from '../../../core/navigation/screens';
-import type { AppDispatch, RootState } from '../../../core/store/types';
-import { Button, Container, FooterButton, Header, HeaderIcon, Text } from '../../../shared/components';
-import { Alert } from '../../../shared/components/Alert';
-import type { ContentHandle } from '../../../shared/components/Content';
-import { sync } from '../../Sync/actions';
+import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
+import { designConstants } from '@/core/designConstants';
+import { useScreenBack } from '@/core/navigation/backHandlers';
+import { rootNavigation } from '@/core/navigation/rootNavigation';
+import type { ScreenProps } from '@/core/navigation/screens';
+import {
+  Alert,
+  Button,
+  Container,
+  type ContentHandle,
+  FooterButton,
+  Header,
+  HeaderIcon,
+  Text,
+} from '@/shared/components';
+import { sync } from '@/core/server/sync';
 import { changePositions, changeShow } from '../actions';
 import { getSectionHeader } from '../display';
 import { toFieldType, type FieldType } from '../model';
@@ -29,8 +35,8 @@ interface Props extends Pick<ScreenProps, 'navigation'> {
 
 /** Shows, hides and orders the values of one list once the user applies it; adds, renames and deletes at once. */
 function ListEditor({ field, navigation }: Props) {
-  const stored = useSelector((state: RootState) => state.fields[field]);
-  const dispatch = useDispatch<AppDispatch>();
+  const stored = useAppSelector((state) => state.fields[field]);
+  const dispatch = useAppDispatch();
   const isTablet = designConstants.useIsTablet();
   const list = useRef<ContentHandle>(null);
   const [sorting, setSorting] = useState(false);

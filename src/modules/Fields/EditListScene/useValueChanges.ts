@@ -1,10 +1,8 @@
 import { useState } from 'react';
-import { useDispatch, useStore } from 'react-redux';
-import { pause } from '../../../core/pause';
-import type { AppDispatch, RootState } from '../../../core/store/types';
-import { Toast } from '../../../shared/components';
-import { Alert } from '../../../shared/components/Alert';
-import { countUses } from '../../Records/countUses';
+import { useAppDispatch, useAppStore } from '@/core/store/hooks';
+import { pause } from '@/core/pause';
+import { Alert, Toast } from '@/shared/components';
+import { countUses } from '../countUses';
 import { deleteField, renameField } from '../actions';
 import { confirmRename } from '../confirmRename';
 import { getSectionHeader } from '../display';
@@ -17,12 +15,12 @@ interface RunningChange {
 }
 
 /**
- * Deleting and renaming take effect at once, and tell first how much of the diary they touch. Each is done before
- * anybody could read its message, so it pauses for that.
+ * Deletes or renames an item, asking first if diary entries use it. Both finish almost instantly, so a
+ * pause keeps the progress message on screen long enough to read.
  */
 export function useValueChanges() {
-  const dispatch = useDispatch<AppDispatch>();
-  const { getState } = useStore<RootState>();
+  const dispatch = useAppDispatch();
+  const { getState } = useAppStore();
   const [running, setRunning] = useState<RunningChange | null>(null);
 
   const usesOf = ({ type, id }: FieldItem) => countUses(getState().records.list, type, id);

@@ -1,7 +1,6 @@
 import { useLayoutEffect, useRef, useState } from 'react';
 import { PanResponder, StyleSheet, View, type PanResponderGestureState } from 'react-native';
-import { Icon } from '../../../shared/components';
-import { useThemeContext } from '../../../shared/components/theme';
+import { Icon, useThemeContext } from '@/shared/components';
 
 /** Moves a row of a sortable list; the list gives each row its own. */
 export interface RowDrag {
@@ -21,7 +20,7 @@ export function DragHandler({ onDrag }: Props) {
   useLayoutEffect(() => {
     drag.current = onDrag;
   });
-  // A responder made anew in the middle of a drag would lose the finger.
+  // Recreating the responder during a drag would lose the gesture.
   const [responder] = useState(() =>
     PanResponder.create({
       onStartShouldSetPanResponder: () => true,

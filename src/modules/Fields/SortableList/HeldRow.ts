@@ -1,5 +1,5 @@
 import type { PanResponderGestureState, View } from 'react-native';
-import type { ContentBody } from '../../../shared/components/Content';
+import type { ContentBody } from '@/shared/components';
 import { dropIndex } from './dropIndex';
 
 /** Held this near to an edge, a row makes the list scroll on. */
@@ -16,7 +16,7 @@ interface Options {
   readonly onMove: (distance: number, to: number) => void;
 }
 
-/** A row in the user's hand, from the touch on its grip until it is let go. */
+/** A row being dragged, from the touch on its handle until it is released. */
 export class HeldRow {
   /** Where the row would land now. */
   to: number;

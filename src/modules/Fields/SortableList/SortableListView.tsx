@@ -7,8 +7,7 @@ import {
   type StyleProp,
   type ViewStyle,
 } from 'react-native';
-import { Content } from '../../../shared/components';
-import type { ContentHandle } from '../../../shared/components/Content';
+import { Content, type ContentHandle } from '@/shared/components';
 import type { Move } from '../order';
 import type { RowDrag } from './DragHandler';
 import { HeldRow } from './HeldRow';
@@ -46,7 +45,7 @@ export function SortableListView<Item extends { readonly id: number }>(props: Pr
     held.current = null;
     setMove(null);
   }, []);
-  // Other items, other places: what is held when they change isn't dropped among them.
+  // Cancel the drag when the items change: its positions are no longer valid.
   useEffect(() => letGo, [data, letGo]);
 
   const rows = useMemo(() => {

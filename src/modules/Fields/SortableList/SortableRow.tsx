@@ -1,6 +1,6 @@
 import type { PropsWithChildren } from 'react';
 import { Animated, StyleSheet } from 'react-native';
-import { useMovingValue } from '../../../shared/components/useMovingValue';
+import { useMovingValue } from '@/shared/components';
 import type { Move } from '../order';
 
 interface Props extends PropsWithChildren {

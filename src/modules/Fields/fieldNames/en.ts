@@ -1,4 +1,4 @@
-import { shared } from '../../../core/catalogs/shared';
+import { shared } from '@/core/catalogs/shared';
 
 /** The built-in list items, keyed by the English name under which they are stored. */
 export const en = {

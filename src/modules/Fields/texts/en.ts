@@ -1,4 +1,4 @@
-import { shared } from '../../../core/catalogs/shared';
+import { shared } from '@/core/catalogs/shared';
 
 export const en = {
   add_field_dialog_toast_ok_button: shared('OK', 'en'),

@@ -1,12 +1,9 @@
 import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useDispatch, useSelector } from 'react-redux';
-import { clockReading, dayOf } from '../../../core/dates/clock';
-import { designConstants } from '../../../core/designConstants';
-import type { AppDispatch, RootState } from '../../../core/store/types';
-import { Button, Icon, Text, TouchableNative } from '../../../shared/components';
-import { DateText } from '../../../shared/components/DateText';
-import { useThemeContext } from '../../../shared/components/theme';
+import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
+import { clockReading, dayOf } from '@/core/dates/clock';
+import { designConstants } from '@/core/designConstants';
+import { Button, DateText, Icon, Text, TouchableNative, useThemeContext } from '@/shared/components';
 import { Filter } from '../texts';
 import { addMissingDates } from './dateRangeActions';
 
@@ -21,12 +18,12 @@ interface Props {
 }
 
 export function DateRangeBar({ onFilterPress, onDateRangePress, dateChangeVisible = true }: Props) {
-  const dispatch = useDispatch<AppDispatch>();
+  const dispatch = useAppDispatch();
   const { colors } = useThemeContext();
-  const shown = useSelector(({ filter }: RootState) =>
+  const shown = useAppSelector(({ filter }) =>
     dateChangeVisible ? filter.filteredRecords.length : filter.filteredWithoutDateRange.length,
   );
-  const all = useSelector(({ filter, records }: RootState) =>
+  const all = useAppSelector(({ filter, records }) =>
     dateChangeVisible ? filter.dateRangeRecords : records.list.length,
   );
 
@@ -61,7 +58,7 @@ export function DateRangeBar({ onFilterPress, onDateRangePress, dateChangeVisibl
 }
 
 function RangeLabel() {
-  const { dateRange = '30days', date, date_end } = useSelector(({ filter }: RootState) => filter.current);
+  const { dateRange = '30days', date, date_end } = useAppSelector(({ filter }) => filter.current);
   if (dateRange === '7days') return <Text small>{Filter.text('daterange_7_days')}</Text>;
   if (dateRange === '30days') return <Text small>{Filter.text('daterange_30_days')}</Text>;
   if (dateRange === 'alltime') return <Text small>{Filter.text('daterange_all_time')}</Text>;

@@ -1,7 +1,6 @@
 import { ScrollView, StyleSheet } from 'react-native';
-import { designConstants } from '../../../core/designConstants';
-import { ModalLayer } from '../../../shared/components/layers/ModalLayer';
-import { useThemeContext } from '../../../shared/components/theme';
+import { designConstants } from '@/core/designConstants';
+import { ModalLayer, useThemeContext } from '@/shared/components';
 import { EditDateRangeContent } from './EditDateRangeContent';
 
 interface Props {

@@ -1,13 +1,18 @@
 import { useReducer, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useDispatch, useSelector } from 'react-redux';
-import { SharedStrings } from '../../../core/catalogs/SharedStrings';
-import { timezoneMoment } from '../../../core/dates';
-import { designConstants } from '../../../core/designConstants';
-import type { AppDispatch, RootState } from '../../../core/store/types';
-import { FloatingInput, HeaderIcon, Text, Toast, TouchableNative } from '../../../shared/components';
-import { useThemeContext } from '../../../shared/components/theme';
-import type { DateRangeKey } from '../model';
+import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
+import { SharedStrings } from '@/core/catalogs/SharedStrings';
+import { timezoneMoment } from '@/core/dates';
+import { designConstants } from '@/core/designConstants';
+import {
+  FloatingInput,
+  HeaderIcon,
+  Text,
+  Toast,
+  TouchableNative,
+  useThemeContext,
+} from '@/shared/components';
+import type { DateRangeKey } from '@/modules/Insights/model';
 import { chooseDateRange, chooseDay } from './dateRangeActions';
 
 const ranges = {
@@ -20,9 +25,9 @@ const ranges = {
 const rangeKeys = Object.keys(ranges) as DateRangeKey[];
 
 export function EditDateRangeContent({ onPress }: { readonly onPress: () => void }) {
-  const dispatch = useDispatch<AppDispatch>();
+  const dispatch = useAppDispatch();
   const { colors } = useThemeContext();
-  const stored = useSelector(({ filter }: RootState) => filter.current.dateRange ?? '30days');
+  const stored = useAppSelector(({ filter }) => filter.current.dateRange ?? '30days');
   const [highlighted, setHighlighted] = useState(stored);
 
   const choose = (key: DateRangeKey) => {
@@ -58,8 +63,8 @@ export function EditDateRangeContent({ onPress }: { readonly onPress: () => void
 }
 
 function CustomRange() {
-  const dispatch = useDispatch<AppDispatch>();
-  const { date, date_end } = useSelector(({ filter }: RootState) => filter.current);
+  const dispatch = useAppDispatch();
+  const { date, date_end } = useAppSelector(({ filter }) => filter.current);
   const [, drawAgain] = useReducer((times: number) => times + 1, 0);
 
   const choose = (edge: 'start' | 'end', day: string) => {

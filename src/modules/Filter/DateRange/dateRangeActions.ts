@@ -1,8 +1,9 @@
-import { clockReading, dayOf, endOfDay, startOfDay } from '../../../core/dates/clock';
-import type { AppThunk } from '../../../core/store/types';
+import { clockReading, dayOf, endOfDay, startOfDay } from '@/core/dates/clock';
+import type { AppThunk } from '@/core/store/types';
 import { setDate, setDateMode, setDateRange, setEndDate, updateDateAndDateEndValues } from '../actions';
 import { lastDays } from '../filterRecords';
-import type { DateMode, DateRangeKey, FilterState, Range } from '../model';
+import type { DateRangeKey } from '@/modules/Insights/model';
+import type { DateMode, FilterState, Range } from '../model';
 
 const dateModes: Readonly<Record<DateRangeKey, DateMode>> = {
   '7days': '>',
@@ -25,7 +26,7 @@ export function chooseDateRange(key: DateRangeKey): AppThunk {
     const { filter } = getState();
     const { dateRange: before = '30days' } = filter.current;
     if (key === before) return;
-    // A range of one's own begins with the days that were shown before.
+    // A custom range starts out with the days that were shown before.
     const { start, end } = daysOf(key === 'custom' ? before : key, filter, now());
     dispatch(setDateRange(key));
     dispatch(setDateMode(dateModes[key]));

@@ -1,4 +1,4 @@
-import { shared } from '../../../core/catalogs/shared';
+import { shared } from '@/core/catalogs/shared';
 
 export const en = {
   filter_screen_records_count_one: '{0}/{1} record shown',

@@ -1,5 +1,5 @@
-import { withPlurals } from '../../../core/catalogs/plurals';
-import { StringCatalog } from '../../../core/catalogs/StringCatalog';
+import { withPlurals } from '@/core/catalogs/plurals';
+import { StringCatalog } from '@/core/catalogs/StringCatalog';
 import { de } from './de';
 import { en } from './en';
 import { es } from './es';

@@ -1,4 +1,4 @@
-import type { CalendarOverlays } from '../../Records/model';
+import type { CalendarOverlays } from '@/modules/Records/model';
 import type { ParserRecord } from '../model';
 import { dayOfRecord, figuresByDay, type FiguresByDay } from './dayFigures';
 import { overlayMatcher, type OverlayMatcher } from './overlays';

@@ -1,4 +1,4 @@
-import { clockReading, dayOf, MILLISECONDS_IN_DAY } from '../../../core/dates/clock';
+import { clockReading, dayOf, MILLISECONDS_IN_DAY } from '@/core/dates/clock';
 import type { CalendarEvent, CalendarMonth, CalendarRange } from '../model';
 import type { DayFigures, FiguresByDay } from './dayFigures';
 import { markAt } from './overlays';

@@ -17,7 +17,7 @@ type SeriesFigures = Pick<
   | 'functionChartData'
 >;
 
-/** Function is what the score of a daily reflection tells. */
+/** "Function" means the score of a daily reflection. */
 export function getSeverityAndFunctionChartsData(
   days: FiguresByDay,
   currentDays: Days,

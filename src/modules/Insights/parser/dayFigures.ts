@@ -1,4 +1,4 @@
-import { dayOf } from '../../../core/dates/clock';
+import { dayOf } from '@/core/dates/clock';
 import type { ParserRecord } from '../model';
 import type { OverlayMatcher } from './overlays';
 
@@ -9,7 +9,7 @@ export interface Scores {
   readonly low: number;
 }
 
-/** What the entries of one day come to. */
+/** The aggregated figures of one day's entries. */
 export interface DayFigures {
   severity?: Scores;
   function?: Scores;

@@ -1,6 +1,6 @@
-import { remember } from '../../../core/remember';
-import { FACTOR_FIELDS, isFieldType, type FieldType } from '../../Fields/model';
-import type { CalendarOverlays } from '../../Records/model';
+import { memoize } from '@/core/memoize';
+import { FACTOR_FIELDS, isFieldType, type FieldType } from '@/modules/Fields/model';
+import type { CalendarOverlays } from '@/modules/Records/model';
 import type { ParserRecord } from '../model';
 
 /** Finds the overlays that mark a record; bit 0 stands for the first one. */
@@ -13,7 +13,7 @@ export function overlayMatcher(settings: CalendarOverlays): OverlayMatcher {
     if (!isFieldType(type)) return [];
     const matches = isFactor(type) ? containsName : isName;
     const bits = names.map((name) => ({ name, bit: 1 << position++ }));
-    const marksOf = remember((text: string) =>
+    const marksOf = memoize((text: string) =>
       bits.reduce((marks, { name, bit }) => (matches(text, name) ? marks | bit : marks), 0),
     );
     return names.length > 0 ? [{ type, marksOf }] : [];
@@ -47,7 +47,7 @@ function textsOf(record: ParserRecord, type: FieldType): readonly string[] {
   return record[type];
 }
 
-/** Whether the overlay at a position marks the day; the chart knows no false. */
+/** Whether the overlay at a position marks the day; never false, which the chart doesn't expect. */
 export function markAt(marks: number, position: number): true | null {
   return marks & (1 << position) ? true : null;
 }

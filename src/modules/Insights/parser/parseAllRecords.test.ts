@@ -1,6 +1,6 @@
-import { startOfDay, dayOf } from '../../../core/dates/clock';
-import { inTimeZone } from '../../../core/dates/inTimeZone';
-import type { CalendarOverlays } from '../../Records/model';
+import { startOfDay, dayOf } from '@/core/dates/clock';
+import { inTimeZone } from '@/testing/inTimeZone';
+import type { CalendarOverlays } from '@/modules/Records/model';
 import type { ParserRecord, SectionId } from '../model';
 import { parseAllRecords } from './parseAllRecords';
 

@@ -1,6 +1,6 @@
-import { dayOf, startOfDay } from '../../../core/dates/clock';
-import { remember } from '../../../core/remember';
-import type { CalendarOverlays } from '../../Records/model';
+import { dayOf, startOfDay } from '@/core/dates/clock';
+import { memoize } from '@/core/memoize';
+import type { CalendarOverlays } from '@/modules/Records/model';
 import type {
   CalendarRange,
   ParserDateRange,
@@ -35,7 +35,7 @@ export function parseAllRecords(input: ParserInput): ProcessedData {
   const comparesItself = start_date === compare_to_start_date && end_date === compare_to_end_date;
   const comparedCounts = comparesItself ? counts : countsWithin(blocks, comparedDays);
   const days = blocks.flatMap(({ figures }) => figures);
-  const dateOf = remember(startOfDay);
+  const dateOf = memoize(startOfDay);
   return {
     painRecords: recordsWithin(blocks, currentDays, 'PainRecord'),
     dailyReflections: recordsWithin(blocks, currentDays, 'DailyReflection'),

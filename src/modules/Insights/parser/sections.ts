@@ -1,6 +1,6 @@
-import { localeTag, type Language } from '../../../core/catalogs/languages';
-import { SharedStrings } from '../../../core/catalogs/SharedStrings';
-import { remember } from '../../../core/remember';
+import { localeTag, type Language } from '@/core/catalogs/languages';
+import { SharedStrings } from '@/core/catalogs/SharedStrings';
+import { memoize } from '@/core/memoize';
 import type {
   FrequencyData,
   ListSectionId,
@@ -14,7 +14,7 @@ import { percentOf, roundWithPrecision } from './rounding';
 import type { Counts, SectionCount, ValueCount } from './sectionCounts';
 
 /** Values that differ in nothing but case are equals here: they stay in the order in which they occur. */
-const namesIn = remember(
+const namesIn = memoize(
   (language: Language) => new Intl.Collator(localeTag(language), { sensitivity: 'accent' }),
 );
 

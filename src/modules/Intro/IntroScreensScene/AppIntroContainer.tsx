@@ -1,9 +1,8 @@
 import { StyleSheet, View } from 'react-native';
-import { hasScreen } from '../../../core/navigation/screens';
-import { trackIntroScreen } from '../../../core/reporting/tracking';
-import { Button, Icon, Text, TextTooltip } from '../../../shared/components';
-import { phrase } from '../../../shared/components/phrase';
-import { useThemeContext } from '../../../shared/components/theme';
+import { hasScreen } from '@/core/navigation/screens';
+import { trackIntroScreen } from '@/core/reporting/tracking';
+import { Button, Icon, Text, TextTooltip, useThemeContext } from '@/shared/components';
+import { phrase } from '@/core/catalogs/phrase';
 import { Logo } from '../pictures/Logo';
 import { SecurityBadge } from '../pictures/SecurityBadge';
 import { Intro } from '../texts';

@@ -1,7 +1,6 @@
 import { StyleSheet, View } from 'react-native';
-import { trackIntroScreen } from '../../../core/reporting/tracking';
-import { Button, Icon, Text } from '../../../shared/components';
-import { useThemeContext } from '../../../shared/components/theme';
+import { trackIntroScreen } from '@/core/reporting/tracking';
+import { Button, Icon, Text, useThemeContext } from '@/shared/components';
 import { Intro } from '../texts';
 import { IntroPage } from './IntroPage';
 

@@ -1,9 +1,8 @@
 import type { PropsWithChildren, ReactNode } from 'react';
 import { StatusBar, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { designConstants } from '../../../core/designConstants';
-import { Container, Content, TextTooltip } from '../../../shared/components';
-import { useThemeContext } from '../../../shared/components/theme';
+import { designConstants } from '@/core/designConstants';
+import { Container, Content, TextTooltip, useThemeContext } from '@/shared/components';
 import { Waves } from '../pictures/Waves';
 import { Intro } from '../texts';
 

@@ -1,17 +1,17 @@
 import { useEffect, useState } from 'react';
-import { useDispatch, useSelector } from 'react-redux';
-import { rootNavigation } from '../../../core/navigation/rootNavigation';
-import { trackNotificationSettings, trackScreenOpen } from '../../../core/reporting/tracking';
-import type { AppDispatch, RootState } from '../../../core/store/types';
-import { eulaAccepted, introViewed, wizardSecondStepViewed, wizardViewed } from '../actions';
-import { notifiesUnasked } from '../notifiesUnasked';
+import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
+import { rootNavigation } from '@/core/navigation/rootNavigation';
+import { trackNotificationSettings, trackScreenOpen } from '@/core/reporting/tracking';
+import { eulaAccepted, wizardSecondStepViewed } from '@/modules/IntroState/actions';
+import { introViewed, wizardViewed } from '../actions';
+import { notifiesUnasked } from '@/modules/IntroState/notifiesUnasked';
 import { AppIntroContainer } from './AppIntroContainer';
 import { AppIntroLearnContainer } from './AppIntroLearnContainer';
 
 /** The welcome. Starting from here is how a user accepts the licence agreement. */
 export function IntroScreensScene() {
-  const dispatch = useDispatch<AppDispatch>();
-  const isWizardDone = useSelector(({ intro }: RootState) => intro.wizardSecondStepViewed);
+  const dispatch = useAppDispatch();
+  const isWizardDone = useAppSelector(({ intro }) => intro.wizardSecondStepViewed);
   const [learnOpened, setLearnOpened] = useState(false);
   useEffect(() => trackScreenOpen('first_screen'), []);
 
@@ -19,7 +19,7 @@ export function IntroScreensScene() {
     void dispatch(eulaAccepted());
     await dispatch(introViewed());
     if (notifiesUnasked) trackNotificationSettings(1, '1/1');
-    // Who comes back for a newer agreement has been through the rest.
+    // A user who only has to accept a newer agreement has already finished the other steps.
     if (isWizardDone) return;
     dispatch(wizardSecondStepViewed());
     await dispatch(wizardViewed());

@@ -1,5 +1,5 @@
 import Svg, { Path, Rect } from 'react-native-svg';
-import { useThemeContext } from '../../../shared/components/theme';
+import { useThemeContext } from '@/shared/components';
 
 /** The app's icon: a heart with a pulse. */
 export function Logo({ size }: { readonly size: number }) {

@@ -1,5 +1,5 @@
 import Svg, { Path, Rect } from 'react-native-svg';
-import { useThemeContext } from '../../../shared/components/theme';
+import { useThemeContext } from '@/shared/components';
 
 /** A shield with a lock: what the diary holds stays with its owner. */
 export function SecurityBadge() {

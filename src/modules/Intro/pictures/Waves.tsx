@@ -1,6 +1,6 @@
 import { StyleSheet, View, useWindowDimensions } from 'react-native';
 import Svg, { Circle, Path } from 'react-native-svg';
-import { useThemeContext } from '../../../shared/components/theme';
+import { useThemeContext } from '@/shared/components';
 
 /** The sun coming up over a calm sea, as wide as the window. Below it the sea goes on in `darkBlue`. */
 export function Waves() {

@@ -1,4 +1,4 @@
-import { shared } from '../../../core/catalogs/shared';
+import { shared } from '@/core/catalogs/shared';
 
 export const en = {
   intro_component_welcome_to_label: 'Welcome to',

@@ -1,15 +1,14 @@
 import { useEffect } from 'react';
-import { useStore } from 'react-redux';
-import { rootNavigation } from '../../../core/navigation/rootNavigation';
-import type { ScreenProps } from '../../../core/navigation/screens';
-import type { RootState } from '../../../core/store/types';
-import { openContactEmail } from './openContactEmail';
+import { useAppStore } from '@/core/store/hooks';
+import { rootNavigation } from '@/core/navigation/rootNavigation';
+import type { ScreenProps } from '@/core/navigation/screens';
+import { openContactEmail } from '@/modules/Profile/openContactEmail';
 
 const delay = 200;
 
 /** Where a link to the support mail leads: it opens the mail and is gone. */
 export function ContactUsScene({ navigation }: ScreenProps) {
-  const store = useStore<RootState>();
+  const store = useAppStore();
   useEffect(() => {
     const timer = setTimeout(() => {
       void openContactEmail(store.getState().auth.user);

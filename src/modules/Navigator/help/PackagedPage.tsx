@@ -1,7 +1,6 @@
 import { StyleSheet, View } from 'react-native';
-import { designConstants } from '../../../core/designConstants';
-import { Content, Text } from '../../../shared/components';
-import { useThemeContext } from '../../../shared/components/theme';
+import { designConstants } from '@/core/designConstants';
+import { Content, Text, useThemeContext } from '@/shared/components';
 import { Navigator } from '../texts';
 import { PageFrame, type PageFrameProps } from './PageFrame';
 import { pages } from './pages';

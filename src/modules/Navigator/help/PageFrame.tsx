@@ -1,6 +1,5 @@
 import type { PropsWithChildren } from 'react';
-import { Container, Header, HeaderIcon, Text } from '../../../shared/components';
-import { useThemeContext } from '../../../shared/components/theme';
+import { Container, Header, HeaderIcon, Text, useThemeContext } from '@/shared/components';
 
 export interface PageFrameProps {
   readonly header: string;

@@ -1,8 +1,8 @@
-import { getConfig } from '../../../core/config/getConfig';
-import { rootNavigation } from '../../../core/navigation/rootNavigation';
-import type { ScreenProps } from '../../../core/navigation/screens';
-import { WebPage } from '../../../platform/WebPage';
-import { WebViewLoadingView } from '../../../shared/components/WebViewLoadingView';
+import { getConfig } from '@/core/config/getConfig';
+import { rootNavigation } from '@/core/navigation/rootNavigation';
+import type { ScreenProps } from '@/core/navigation/screens';
+import { WebPage } from '@/platform/WebPage';
+import { WebViewLoadingView } from '@/shared/components';
 import { Navigator } from '../texts';
 import { PackagedPage } from './PackagedPage';
 import { PageFrame } from './PageFrame';

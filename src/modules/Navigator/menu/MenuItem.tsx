@@ -1,7 +1,6 @@
 import { StyleSheet, View } from 'react-native';
-import { designConstants } from '../../../core/designConstants';
-import { Icon, Text, TouchableNative } from '../../../shared/components';
-import { useThemeContext } from '../../../shared/components/theme';
+import { designConstants } from '@/core/designConstants';
+import { Icon, Text, TouchableNative, useThemeContext } from '@/shared/components';
 import type { MenuRow } from './useMenuRows';
 
 interface Props {

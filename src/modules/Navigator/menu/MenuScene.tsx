@@ -1,28 +1,28 @@
 import { useRef, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { useSelector } from 'react-redux';
-import { designConstants } from '../../../core/designConstants';
-import { rootNavigation } from '../../../core/navigation/rootNavigation';
-import { hasScreen } from '../../../core/navigation/screens';
-import { trackBottomNavigatorClicks } from '../../../core/reporting/tracking';
-import type { RootState } from '../../../core/store/types';
-import { HeaderIcon, Icon, Text, TouchableNative } from '../../../shared/components';
-import { ModalLayer } from '../../../shared/components/layers/ModalLayer';
-import { phrase } from '../../../shared/components/phrase';
-import { useThemeContext } from '../../../shared/components/theme';
+import { useAppSelector } from '@/core/store/hooks';
+import { designConstants } from '@/core/designConstants';
+import { rootNavigation } from '@/core/navigation/rootNavigation';
+import { hasScreen } from '@/core/navigation/screens';
+import { trackBottomNavigatorClicks } from '@/core/reporting/tracking';
+import { HeaderIcon, Icon, ModalLayer, Text, TouchableNative, useThemeContext } from '@/shared/components';
+import { phrase } from '@/core/catalogs/phrase';
 import { Navigator } from '../texts';
 import { MenuItem } from './MenuItem';
-import { useMenuRows, type MenuRow } from './useMenuRows';
+import { useMenuRows, type MenuRoute, type MenuRow } from './useMenuRows';
 
-/** Where the screens are that aren't in the common stack. */
-const stacks: Readonly<Record<string, string>> = { login: 'auth', components: 'anytime' };
+function open(screen: MenuRoute): void {
+  if (screen === 'login') rootNavigation.navigate('auth', { screen });
+  else if (screen === 'components') rootNavigation.navigate('anytime', { screen });
+  else rootNavigation.navigate('common', { screen });
+}
 
 export function MenuScene() {
   const { colors } = useThemeContext();
   const { bottom } = useSafeAreaInsets();
   const [visible, setVisible] = useState(true);
-  const chosenRoute = useRef<string>(undefined);
+  const chosenRoute = useRef<MenuRoute>(undefined);
   const close = () => setVisible(false);
   const rows = useMenuRows(close);
 
@@ -38,7 +38,7 @@ export function MenuScene() {
   const leave = () => {
     const route = chosenRoute.current;
     rootNavigation.goBack();
-    if (route) rootNavigation.navigate(stacks[route] ?? 'common', { screen: route });
+    if (route) open(route);
   };
 
   return (
@@ -72,8 +72,8 @@ export function MenuScene() {
 }
 
 function UserHeader({ onPress }: { onPress: () => void }) {
-  const user = useSelector(({ auth }: RootState) => auth.user);
-  const profileName = useSelector(({ profile }: RootState) => profile.content.name);
+  const user = useAppSelector(({ auth }) => auth.user);
+  const profileName = useAppSelector(({ profile }) => profile.content.name);
   if (!user) return null;
   return (
     <TouchableNative disabled={!hasScreen('myProfile')} onPress={onPress} style={styles.user}>

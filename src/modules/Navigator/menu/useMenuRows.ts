@@ -1,13 +1,14 @@
-import { useSelector } from 'react-redux';
-import { hasDeveloperTools } from '../../../core/config/getConfig';
-import { hasScreen } from '../../../core/navigation/screens';
-import type { RootState } from '../../../core/store/types';
-import { openContactEmail } from '../contact/openContactEmail';
+import { useAppSelector } from '@/core/store/hooks';
+import { hasDeveloperTools } from '@/core/config/getConfig';
+import { hasScreen, type RouteName } from '@/core/navigation/screens';
+import { openContactEmail } from '@/modules/Profile/openContactEmail';
 import { Navigator } from '../texts';
+
+export type MenuRoute = RouteName<'common'> | 'login' | 'components';
 
 export interface MenuRow {
   /** The screen that the row opens, and its name in the analytics. */
-  readonly route: string;
+  readonly route: MenuRoute;
   readonly text: string;
   readonly iconName?: string;
   /** The number in the badge; none for 0. */
@@ -19,12 +20,10 @@ export interface MenuRow {
 const closingTime = 500;
 
 export function useMenuRows(closeMenu: () => void): MenuRow[] {
-  const user = useSelector(({ auth }: RootState) => auth.user);
-  const hasQuestionnaires = useSelector(
-    ({ questionnaires }: RootState) => questionnaires.questionnaires.length > 0,
-  );
-  const dueQuestionnaires = useSelector(
-    ({ questionnaires }: RootState) => questionnaires.questionnairesToBeCompleted,
+  const user = useAppSelector(({ auth }) => auth.user);
+  const hasQuestionnaires = useAppSelector(({ questionnaires }) => questionnaires.questionnaires.length > 0);
+  const dueQuestionnaires = useAppSelector(
+    ({ questionnaires }) => questionnaires.questionnairesToBeCompleted,
   );
 
   const rows: (MenuRow | false)[] = [

@@ -1,9 +1,7 @@
 import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
-import { useSelector } from 'react-redux';
-import type { RouteName } from '../../../core/navigation/screens';
-import type { RootState } from '../../../core/store/types';
-import { Icon } from '../../../shared/components';
-import { useThemeContext } from '../../../shared/components/theme';
+import { useAppSelector } from '@/core/store/hooks';
+import type { RouteName } from '@/core/navigation/screens';
+import { Icon, useThemeContext } from '@/shared/components';
 
 interface Props {
   readonly tab: RouteName<'tab'>;
@@ -20,8 +18,8 @@ const glyphs: Readonly<Record<Props['tab'], string>> = {
 
 export function TabIcon({ tab, active, style }: Props) {
   const { colors } = useThemeContext();
-  const dueQuestionnaires = useSelector(
-    ({ questionnaires }: RootState) => questionnaires.questionnairesToBeCompleted,
+  const dueQuestionnaires = useAppSelector(
+    ({ questionnaires }) => questionnaires.questionnairesToBeCompleted,
   );
   return (
     <View style={style}>

@@ -7,12 +7,11 @@ import type { ParamListBase } from '@react-navigation/native';
 import { useMemo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { navigators, screenOf, type RouteName } from '../../../core/navigation/screens';
-import { trackBottomNavigatorClicks } from '../../../core/reporting/tracking';
-import { Text } from '../../../shared/components';
-import { useThemeContext } from '../../../shared/components/theme';
+import { navigators, screenOf, type RouteName } from '@/core/navigation/screens';
+import { trackBottomNavigatorClicks } from '@/core/reporting/tracking';
+import { Text, useThemeContext } from '@/shared/components';
 import { Navigator } from '../texts';
-import { BottomTabBarContext } from './BottomTabBarContext';
+import { BottomTabBarContext } from '@/core/navigation/BottomTabBarContext';
 import { TabIcon } from './TabIcon';
 
 type TabRoute = RouteName<'tab'>;

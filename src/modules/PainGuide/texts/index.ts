@@ -1,4 +1,4 @@
-import { StringCatalog } from '../../../core/catalogs/StringCatalog';
+import { StringCatalog } from '@/core/catalogs/StringCatalog';
 import { de } from './de';
 import { en } from './en';
 import { es } from './es';

@@ -1,4 +1,4 @@
-import type { Translation } from '../../../core/catalogs/StringCatalog';
+import type { Translation } from '@/core/catalogs/StringCatalog';
 import type { en } from './en';
 
 export const ko: Translation<typeof en> = {

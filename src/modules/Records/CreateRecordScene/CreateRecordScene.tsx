@@ -1,23 +1,23 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
-import { useDispatch, useSelector, useStore } from 'react-redux';
-import type { ScreenProps } from '../../../core/navigation/screens';
-import type { AppDispatch, RootState } from '../../../core/store/types';
+import { useAppDispatch, useAppSelector, useAppStore } from '@/core/store/hooks';
+import type { ScreenProps } from '@/core/navigation/screens';
+import type { RootState } from '@/core/store/types';
 import { emptyPainRecord } from '../actions';
 import { EntryEditor } from '../EntryEditor/EntryEditor';
 import { draftKey, openNamedEntry } from '../EntryEditor/namedEntry';
 import { useEditor } from '../EntryEditor/useEditor';
-import { tellStored } from '../tellStored';
+import { toastWhenStored } from '@/shared/components';
 import { Records } from '../texts';
 import { RecordSectionDrawer } from './RecordSectionDrawer';
 import { storeRecord } from './storeRecord';
 
 /** Writes a new pain record or changes a stored one. */
 export function CreateRecordScene({ navigation, route }: ScreenProps) {
-  const dispatch = useDispatch<AppDispatch>();
-  const { getState } = useStore<RootState>();
-  const isStored = useSelector(({ records }: RootState) => records.current.record?.createDate !== undefined);
-  const draft = useSelector(({ records: { current } }: RootState) =>
+  const dispatch = useAppDispatch();
+  const { getState } = useAppStore();
+  const isStored = useAppSelector(({ records }) => records.current.record?.createDate !== undefined);
+  const draft = useAppSelector(({ records: { current } }: RootState) =>
     current.record?.fields ? draftKey(current.record) : undefined,
   );
   const isFocused = useIsFocused();
@@ -42,7 +42,7 @@ export function CreateRecordScene({ navigation, route }: ScreenProps) {
     kind: 'record',
     store: async () => {
       const isReflectionNext = await dispatch(storeRecord());
-      void tellStored(Records.text('create_record_success_toast_text'));
+      void toastWhenStored(Records.text('create_record_success_toast_text'));
       return isReflectionNext ? 'createReflection' : undefined;
     },
   });

@@ -1,7 +1,7 @@
-import { inTimeZone } from '../../../core/dates/inTimeZone';
+import { inTimeZone } from '@/testing/inTimeZone';
 import { emptyPainRecord, setRecordToDuplicate, setRecordToEdit } from '../actions';
-import { exampleDevice } from '../exampleDevice';
-import { dailyReflection, painRecord } from '../examples';
+import { exampleDevice } from '@/testing/exampleDevice';
+import { dailyReflection, painRecord } from '@/testing/exampleRecords';
 import { storeRecord } from './storeRecord';
 
 const reflectionOn = (time: string) => dailyReflection({ createDate: 1, recordTime: Date.parse(time) });

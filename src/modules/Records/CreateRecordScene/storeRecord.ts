@@ -1,13 +1,13 @@
 import dayjs from 'dayjs';
-import { shouldShowDailyReflection } from '../../../core/dates';
-import { getOffset } from '../../../core/dates/clock';
+import { shouldShowDailyReflection } from '@/core/dates';
+import { getOffset } from '@/core/dates/clock';
 import {
   trackCompletesRecordCreation,
   trackCompletesRecordEditing,
   trackDuplicatePainRecord,
-} from '../../../core/reporting/tracking';
-import type { AppThunk } from '../../../core/store/types';
-import { sync } from '../../Sync/actions';
+} from '@/core/reporting/tracking';
+import type { AppThunk } from '@/core/store/types';
+import { sync } from '@/core/server/sync';
 import { saveRecord } from '../actions';
 import { getTodayReflection } from '../getTodayReflection';
 import { reflectionTime } from '../times';

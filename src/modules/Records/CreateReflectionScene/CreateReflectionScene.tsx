@@ -1,11 +1,11 @@
 import { useEffect, useState } from 'react';
-import { useDispatch, useSelector } from 'react-redux';
-import type { ScreenProps } from '../../../core/navigation/screens';
-import type { AppDispatch, RootState } from '../../../core/store/types';
+import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
+import type { ScreenProps } from '@/core/navigation/screens';
+import type { RootState } from '@/core/store/types';
 import { EntryEditor } from '../EntryEditor/EntryEditor';
 import { draftKey } from '../EntryEditor/namedEntry';
 import { useEditor } from '../EntryEditor/useEditor';
-import { tellStored } from '../tellStored';
+import { toastWhenStored } from '@/shared/components';
 import { Records } from '../texts';
 import { DailyReflectionDrawer } from './DailyReflectionDrawer';
 import { openReflection } from './openReflection';
@@ -13,11 +13,9 @@ import { storeReflection } from './storeReflection';
 
 /** Writes a new daily reflection or changes a stored one. */
 export function CreateReflectionScene({ navigation, route }: ScreenProps) {
-  const dispatch = useDispatch<AppDispatch>();
-  const isStored = useSelector(
-    ({ records }: RootState) => records.current.reflection?.createDate !== undefined,
-  );
-  const draft = useSelector(
+  const dispatch = useAppDispatch();
+  const isStored = useAppSelector(({ records }) => records.current.reflection?.createDate !== undefined);
+  const draft = useAppSelector(
     ({ records: { current } }: RootState) => current.reflection && draftKey(current.reflection),
   );
   const [isReady, setReady] = useState(false);
@@ -37,7 +35,7 @@ export function CreateReflectionScene({ navigation, route }: ScreenProps) {
     kind: 'reflection',
     store: async () => {
       const isRecordNext = await dispatch(storeReflection());
-      void tellStored(Records.text('create_reflection_success_toast_text'));
+      void toastWhenStored(Records.text('create_reflection_success_toast_text'));
       return isRecordNext ? 'createRecord' : undefined;
     },
   });

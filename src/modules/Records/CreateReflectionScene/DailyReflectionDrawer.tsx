@@ -1,5 +1,5 @@
 import { useRef } from 'react';
-import type { DatePickerHandle } from '../../../shared/components/DatePicker';
+import type { DatePickerHandle } from '@/shared/components';
 import { EntrySections, type EntrySection } from '../EntryEditor/EntrySections';
 import { ListSectionCounter, NotesSectionCounter, ReflectionSliderCounter } from '../sections/counters';
 import { ListSectionContent } from '../sections/ListSectionContent';

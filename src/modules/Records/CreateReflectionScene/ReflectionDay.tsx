@@ -1,12 +1,9 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useEffectEvent, type RefObject } from 'react';
-import { useDispatch, useSelector, useStore } from 'react-redux';
-import { clockReading, dayOf } from '../../../core/dates/clock';
-import { trackTimeChange } from '../../../core/reporting/tracking';
-import type { AppDispatch, RootState } from '../../../core/store/types';
-import { Alert } from '../../../shared/components/Alert';
-import { DatePicker, type DatePickerHandle } from '../../../shared/components/DatePicker';
-import { toSentenceCase } from '../../../shared/components/textCase';
+import { useAppDispatch, useAppSelector, useAppStore } from '@/core/store/hooks';
+import { clockReading, dayOf } from '@/core/dates/clock';
+import { trackTimeChange } from '@/core/reporting/tracking';
+import { Alert, DatePicker, type DatePickerHandle, toSentenceCase } from '@/shared/components';
 import { setReflectionTime } from '../editing';
 import { isEmpty } from '../entries';
 import { Records } from '../texts';
@@ -21,11 +18,11 @@ interface Props {
 
 /** Lets the user choose the reflection's day, and sees to it that the day has no other reflection. */
 export function ReflectionDay({ picker, onDrop }: Props) {
-  const dispatch = useDispatch<AppDispatch>();
-  const { getState } = useStore<RootState>();
+  const dispatch = useAppDispatch();
+  const { getState } = useAppStore();
   const isFocused = useIsFocused();
-  const createDate = useSelector(({ records }: RootState) => records.current.reflection?.createDate);
-  const recordTime = useSelector(({ records }: RootState) => records.current.reflection?.recordTime);
+  const createDate = useAppSelector(({ records }) => records.current.reflection?.createDate);
+  const recordTime = useAppSelector(({ records }) => records.current.reflection?.recordTime);
 
   // A new reflection can't stay on another one's day, but nothing that the user wrote is lost for that.
   const giveUp = () => {

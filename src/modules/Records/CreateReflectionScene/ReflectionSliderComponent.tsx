@@ -1,9 +1,8 @@
 import { View } from 'react-native';
-import { useDispatch, useSelector } from 'react-redux';
-import { clockReading, dayOf } from '../../../core/dates/clock';
-import type { AppDispatch, RootState } from '../../../core/store/types';
-import { DateText } from '../../../shared/components/DateText';
-import { getSectionHeader } from '../../Fields/display';
+import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
+import { clockReading, dayOf } from '@/core/dates/clock';
+import { DateText } from '@/shared/components';
+import { getSectionHeader } from '@/modules/Fields/display';
 import { setReflectionScore } from '../editing';
 import { TimeQuestion } from '../EntryEditor/TimeQuestion';
 import { ScoreSlider } from '../Slider/ScoreSlider';
@@ -16,9 +15,9 @@ interface Props {
 
 /** How much of what matters the user did, and on which day. */
 export function ReflectionSliderComponent({ onChangeDate, sliding }: Props) {
-  const dispatch = useDispatch<AppDispatch>();
-  const recordTime = useSelector(({ records }: RootState) => records.current.reflection?.recordTime);
-  const score = useSelector(({ records }: RootState) => records.current.reflection?.score ?? 0);
+  const dispatch = useAppDispatch();
+  const recordTime = useAppSelector(({ records }) => records.current.reflection?.recordTime);
+  const score = useAppSelector(({ records }) => records.current.reflection?.score ?? 0);
   return (
     <View>
       <TimeQuestion

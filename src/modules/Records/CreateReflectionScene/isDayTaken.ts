@@ -1,4 +1,4 @@
-import { clockReading, dayOf } from '../../../core/dates/clock';
+import { clockReading, dayOf } from '@/core/dates/clock';
 import { findReflection } from '../entries';
 import type { RecordsState } from '../model';
 

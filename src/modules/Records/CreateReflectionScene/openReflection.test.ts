@@ -1,8 +1,8 @@
-import { inTimeZone } from '../../../core/dates/inTimeZone';
+import { inTimeZone } from '@/testing/inTimeZone';
 import { clearDailyReflection, setRecordToDuplicate } from '../actions';
 import { setReflectionNote, setReflectionTime } from '../editing';
-import { exampleDevice } from '../exampleDevice';
-import { dailyReflection } from '../examples';
+import { exampleDevice } from '@/testing/exampleDevice';
+import { dailyReflection } from '@/testing/exampleRecords';
 import { isDayTaken } from './isDayTaken';
 import { openReflection } from './openReflection';
 

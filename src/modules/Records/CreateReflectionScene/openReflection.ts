@@ -1,5 +1,5 @@
-import { clockReading, MILLISECONDS_IN_DAY } from '../../../core/dates/clock';
-import type { AppThunk } from '../../../core/store/types';
+import { clockReading, MILLISECONDS_IN_DAY } from '@/core/dates/clock';
+import type { AppThunk } from '@/core/store/types';
 import { emptyDailyReflection } from '../actions';
 import { isEmpty } from '../entries';
 import { openNamedEntry } from '../EntryEditor/namedEntry';

@@ -2,9 +2,9 @@ import {
   trackCompletesRecordCreation,
   trackCompletesRecordEditing,
   trackDuplicateDailyReflection,
-} from '../../../core/reporting/tracking';
-import type { AppThunk } from '../../../core/store/types';
-import { sync } from '../../Sync/actions';
+} from '@/core/reporting/tracking';
+import type { AppThunk } from '@/core/store/types';
+import { sync } from '@/core/server/sync';
 import { saveDailyReflection } from '../actions';
 
 const HALF_HOUR = 1_800_000;

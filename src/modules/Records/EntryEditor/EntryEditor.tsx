@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
-import { SharedStrings } from '../../../core/catalogs/SharedStrings';
-import { designConstants } from '../../../core/designConstants';
+import { SharedStrings } from '@/core/catalogs/SharedStrings';
+import { designConstants } from '@/core/designConstants';
 import {
   BusyButton,
   Button,
@@ -11,8 +11,8 @@ import {
   HeaderIcon,
   Spinner,
   Text,
-} from '../../../shared/components';
-import { useThemeContext } from '../../../shared/components/theme';
+  useThemeContext,
+} from '@/shared/components';
 
 interface Props {
   readonly title: string;

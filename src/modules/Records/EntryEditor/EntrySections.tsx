@@ -1,12 +1,15 @@
 import { useState, type ReactElement } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { designConstants } from '../../../core/designConstants';
-import type { ContentBody } from '../../../shared/components/Content';
-import { Section, SectionDrawer } from '../../../shared/components/SectionDrawer';
-import type { SectionProps } from '../../../shared/components/SectionDrawer/Section';
-import type { SeverityMode } from '../../../shared/components/severityColors';
-import { useThemeContext } from '../../../shared/components/theme';
-import { getSectionHeader } from '../../Fields/display';
+import { designConstants } from '@/core/designConstants';
+import {
+  type ContentBody,
+  Section,
+  SectionDrawer,
+  type SectionProps,
+  type SeverityMode,
+  useThemeContext,
+} from '@/shared/components';
+import { getSectionHeader } from '@/modules/Fields/display';
 import { Records } from '../texts';
 
 type TextKey = Parameters<typeof Records.text>[0];
@@ -26,7 +29,7 @@ interface Props {
     readonly title: 'severity' | 'daily_reflection';
     readonly mode: SeverityMode;
   };
-  /** Takes what tells that the finger is on its way, so that the page stands still meanwhile. */
+  /** Gets a callback that reports dragging, so that the page doesn't scroll meanwhile. */
   readonly renderSlider: (sliding: (flag: boolean) => void) => ReactElement<object>;
   readonly sections: readonly EntrySection[];
 }

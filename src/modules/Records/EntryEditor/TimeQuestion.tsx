@@ -1,8 +1,6 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { Button, Icon, Text } from '../../../shared/components';
-import { toSentenceCase } from '../../../shared/components/textCase';
-import { useThemeContext } from '../../../shared/components/theme';
+import { Button, Icon, Text, toSentenceCase, useThemeContext } from '@/shared/components';
 
 interface Props {
   /** A sentence that names the entry's time. */

@@ -1,15 +1,14 @@
 import { act, render, screen, userEvent } from '@testing-library/react-native';
 import { useEffect } from 'react';
 import { Provider } from 'react-redux';
-import { rootNavigation } from '../../../core/navigation/rootNavigation';
-import { exampleStore } from '../../../core/start/exampleStore';
-import '../../../core/start/screens';
-import { links } from '../../../platform/fakes/links';
-import { MessageLayers } from '../../../shared/components/MessageLayers';
-import { ThemeProvider } from '../../../shared/components/theme';
-import { App } from '../../Navigator/App';
+import { rootNavigation } from '@/core/navigation/rootNavigation';
+import { exampleStore } from '@/testing/exampleStore';
+import '@/start/screens';
+import { links } from '@/platform/fakes/links';
+import { MessageLayers, ThemeProvider } from '@/shared/components';
+import { App } from '@/modules/Navigator/App';
 import { setCurrentNote } from '../editing';
-import { diary, painRecord } from '../examples';
+import { diary, painRecord } from '@/testing/exampleRecords';
 
 function StartScreen({ onInitialized }: { onInitialized?: () => void }) {
   useEffect(() => onInitialized?.(), [onInitialized]);

@@ -1,6 +1,6 @@
 import { emptyPainRecord } from '../actions';
-import { exampleDevice } from '../exampleDevice';
-import { dailyReflection, painRecord } from '../examples';
+import { exampleDevice } from '@/testing/exampleDevice';
+import { dailyReflection, painRecord } from '@/testing/exampleRecords';
 import { openNamedEntry } from './namedEntry';
 
 const list = [

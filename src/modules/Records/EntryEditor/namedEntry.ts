@@ -1,4 +1,4 @@
-import type { AppThunk } from '../../../core/store/types';
+import type { AppThunk } from '@/core/store/types';
 import { setRecordToEdit } from '../actions';
 import type { RecordDraft } from '../model';
 

@@ -1,6 +1,6 @@
 import { StackActions } from '@react-navigation/native';
-import type { ScreenProps } from '../../../core/navigation/screens';
-import { trackStartRecordCreation } from '../../../core/reporting/tracking';
+import type { ScreenProps } from '@/core/navigation/screens';
+import { trackStartRecordCreation } from '@/core/reporting/tracking';
 
 export type NextEditor = 'createRecord' | 'createReflection';
 

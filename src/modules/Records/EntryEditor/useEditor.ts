@@ -1,13 +1,14 @@
+import { CommonActions } from '@react-navigation/native';
 import { useCallback, useEffect, useEffectEvent, useRef, useState } from 'react';
-import { useDispatch, useStore } from 'react-redux';
-import { useScreenBack } from '../../../core/navigation/backHandlers';
-import { letLinksWait } from '../../../core/navigation/openEditors';
-import { rootNavigation } from '../../../core/navigation/rootNavigation';
-import type { ScreenProps } from '../../../core/navigation/screens';
-import { pause } from '../../../core/pause';
-import type { AppDispatch, RootState } from '../../../core/store/types';
-import { askBeforeExit } from '../../../platform/backButton';
-import { Alert } from '../../../shared/components/Alert';
+import { useAppDispatch, useAppStore } from '@/core/store/hooks';
+import { useScreenBack } from '@/core/navigation/backHandlers';
+import { letLinksWait } from '@/core/navigation/openEditors';
+import { rootNavigation } from '@/core/navigation/rootNavigation';
+import type { ScreenProps } from '@/core/navigation/screens';
+import { pause } from '@/core/pause';
+import type { RootState } from '@/core/store/types';
+import { askBeforeExit } from '@/platform/backButton';
+import { Alert } from '@/shared/components';
 import { clearDailyReflection, emptyPainRecord } from '../actions';
 import { hasChanges } from '../entries';
 import { Records } from '../texts';
@@ -21,12 +22,12 @@ interface Editor extends ScreenProps {
 }
 
 /**
- * The ways out of an editor. The phone's back button and links take the same one as its own controls: whoever
- * would lose something is asked first.
+ * Handles leaving an editor, whether by its own controls, the back button or a link. The user
+ * is asked first if changes would be lost.
  */
 export function useEditor({ navigation, route, kind, store }: Editor) {
-  const dispatch = useDispatch<AppDispatch>();
-  const { getState } = useStore<RootState>();
+  const dispatch = useAppDispatch();
+  const { getState } = useAppStore();
   const [isSaving, setSaving] = useState(false);
   const isBusy = useRef(false);
 
@@ -41,7 +42,7 @@ export function useEditor({ navigation, route, kind, store }: Editor) {
   const close = async (next?: NextEditor) => {
     if (next) openInstead(navigation, next);
     else rootNavigation.goBack({ navigation });
-    // An editor that still stands would take the emptied entry for a new one.
+    // An editor that is still mounted would treat the cleared entry as a new one.
     await pause(0);
     clear();
   };
@@ -61,7 +62,7 @@ export function useEditor({ navigation, route, kind, store }: Editor) {
     if (isBusy.current) return false;
     isBusy.current = true;
     // A link may come while a list that belongs to the editor is open above it.
-    if (!navigation.isFocused()) navigation.navigate(route.name, route.params);
+    if (!navigation.isFocused()) navigation.dispatch(CommonActions.navigate(route.name, route.params));
     const answer = hasUnsaved() ? await askAboutChanges() : 'drop';
     if (answer === 'drop') await close();
     isBusy.current = false;

@@ -1,8 +1,6 @@
 import { StyleSheet, View } from 'react-native';
-import { designConstants } from '../../../core/designConstants';
-import { Text } from '../../../shared/components';
-import { BRVIcon } from '../../../shared/components/Icon/BRVIcon';
-import { useThemeContext } from '../../../shared/components/theme';
+import { designConstants } from '@/core/designConstants';
+import { BRVIcon, Text, useThemeContext } from '@/shared/components';
 import { Records } from '../texts';
 import type { CardBlock, CardItem, Intake } from './cardBlocks';
 

@@ -1,13 +1,8 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { formatMoment } from '../../../core/dates';
-import { designConstants } from '../../../core/designConstants';
-import { Text } from '../../../shared/components';
-import { DateText } from '../../../shared/components/DateText';
-import { SeverityCircle } from '../../../shared/components/SeverityCircle';
-import { getSeverityColor } from '../../../shared/components/severityColors';
-import { Star } from '../../../shared/components/Star';
-import { baseColors } from '../../../shared/components/theme';
+import { formatMoment } from '@/core/dates';
+import { designConstants } from '@/core/designConstants';
+import { baseColors, DateText, getSeverityColor, SeverityCircle, Star, Text } from '@/shared/components';
 import type { DailyReflection, PainRecord } from '../model';
 import { getDurationText } from './getDurationText';
 

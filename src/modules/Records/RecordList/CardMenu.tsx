@@ -1,11 +1,8 @@
 import { StyleSheet, View } from 'react-native';
-import { useDispatch } from 'react-redux';
-import { pause } from '../../../core/pause';
-import type { AppDispatch } from '../../../core/store/types';
-import { Icon, Menu } from '../../../shared/components';
-import { Alert } from '../../../shared/components/Alert';
+import { useAppDispatch } from '@/core/store/hooks';
+import { pause } from '@/core/pause';
+import { Alert, Icon, Menu, toastWhenStored } from '@/shared/components';
 import type { DiaryRecord } from '../model';
-import { tellStored } from '../tellStored';
 import { Records } from '../texts';
 import { deleteEntry, duplicateEntry, editEntry } from './cardActions';
 
@@ -15,18 +12,18 @@ const actionDelay = 500;
 interface Props {
   readonly data: DiaryRecord;
   readonly color: string;
-  /** The card has to go at once: the diary follows a moment later. */
+  /** Hides the card immediately; the diary is updated a moment later. */
   readonly onDelete: () => void;
 }
 
 export function CardMenu({ data, color, onDelete }: Props) {
-  const dispatch = useDispatch<AppDispatch>();
+  const dispatch = useAppDispatch();
 
   const remove = () => {
     onDelete();
     setTimeout(() => {
       void dispatch(deleteEntry(data));
-      void tellStored(Records.text('record_card_delete_record_toast_text'));
+      void toastWhenStored(Records.text('record_card_delete_record_toast_text'));
     });
   };
   const onDeletePress = () =>

@@ -1,12 +1,9 @@
 import { memo, useMemo, useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
-import { useSelector } from 'react-redux';
-import { designConstants } from '../../../core/designConstants';
-import type { RootState } from '../../../core/store/types';
-import { Icon, Text, TouchableNative } from '../../../shared/components';
-import { getSeverityColor } from '../../../shared/components/severityColors';
-import { useThemeContext } from '../../../shared/components/theme';
-import { selectMedications } from '../../Profile/selectors';
+import { useAppSelector } from '@/core/store/hooks';
+import { designConstants } from '@/core/designConstants';
+import { getSeverityColor, Icon, Text, TouchableNative, useThemeContext } from '@/shared/components';
+import { selectMedications } from '@/modules/Profile/selectors';
 import type { DiaryRecord } from '../model';
 import { Records } from '../texts';
 import { canExpand, cardBlocks } from './cardBlocks';
@@ -16,8 +13,8 @@ import { CardMenu } from './CardMenu';
 
 export const RecordCard = memo(function RecordCard({ data }: { readonly data: DiaryRecord }) {
   const { colors } = useThemeContext();
-  const fields = useSelector((state: RootState) => state.fields);
-  const medications = useSelector(selectMedications);
+  const fields = useAppSelector((state) => state.fields);
+  const medications = useAppSelector(selectMedications);
   const blocks = useMemo(() => cardBlocks(data, fields, medications), [data, fields, medications]);
   const [expanded, setExpanded] = useState(false);
   const [deleting, setDeleting] = useState(false);

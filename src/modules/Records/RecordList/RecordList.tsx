@@ -1,8 +1,8 @@
 import { useScrollToTop } from '@react-navigation/native';
 import { memo, useRef } from 'react';
 import { FlatList, StyleSheet, type ListRenderItemInfo } from 'react-native';
-import { designConstants } from '../../../core/designConstants';
-import { Text } from '../../../shared/components';
+import { designConstants } from '@/core/designConstants';
+import { Text } from '@/shared/components';
 import type { DiaryRecord } from '../model';
 import { Records } from '../texts';
 import { RecordCard } from './RecordCard';
@@ -11,7 +11,7 @@ function singleRow({ item }: ListRenderItemInfo<DiaryRecord>) {
   return <RecordCard data={item} />;
 }
 
-/** An entry that gets its server id is drawn as a new card. */
+/** An entry that gets its server id is mounted as a new card. */
 function keyExtractor({ id, idOnServer }: DiaryRecord): string {
   return `${id}_${idOnServer}`;
 }
@@ -38,7 +38,7 @@ export const RecordList = memo(function RecordList({
       renderItem={singleRow}
       keyExtractor={keyExtractor}
       initialNumToRender={6}
-      // Few cards at a time leave no frame out, however long the diary is.
+      // Render in small batches, so that a long diary drops no frames.
       maxToRenderPerBatch={3}
       updateCellsBatchingPeriod={16}
       windowSize={11}

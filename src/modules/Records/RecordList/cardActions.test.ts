@@ -1,10 +1,10 @@
-import { rootNavigation } from '../../../core/navigation/rootNavigation';
-import { exampleDevice } from '../exampleDevice';
-import { dailyReflection, painRecord } from '../examples';
+import { rootNavigation } from '@/core/navigation/rootNavigation';
+import { exampleDevice } from '@/testing/exampleDevice';
+import { dailyReflection, painRecord } from '@/testing/exampleRecords';
 import type { DiaryRecord } from '../model';
 import { duplicateEntry, editEntry } from './cardActions';
 
-jest.mock('../../../core/navigation/rootNavigation', () => ({ rootNavigation: { navigate: jest.fn() } }));
+jest.mock('@/core/navigation/rootNavigation', () => ({ rootNavigation: { navigate: jest.fn() } }));
 
 test.each<[DiaryRecord, string, number]>([
   [painRecord({ id: 4, idOnServer: 70 }), 'editRecord', 70],

@@ -1,11 +1,11 @@
-import { rootNavigation } from '../../../core/navigation/rootNavigation';
+import { rootNavigation } from '@/core/navigation/rootNavigation';
 import {
   trackDeleteDailyReflection,
   trackDeletePainRecord,
   trackStartRecordCreation,
   trackStartRecordEditing,
-} from '../../../core/reporting/tracking';
-import type { AppThunk } from '../../../core/store/types';
+} from '@/core/reporting/tracking';
+import type { AppThunk } from '@/core/store/types';
 import { deleteRecord, setRecordToDuplicate, setRecordToEdit } from '../actions';
 import { findEntry, type DiaryRecord } from '../model';
 

@@ -1,10 +1,10 @@
-import { collatorOf } from '../../../core/catalogs/collatorOf';
-import { getSeverityColor } from '../../../shared/components/severityColors';
-import { getFieldName } from '../../Fields/display';
-import { FIELDS_ALL, type FieldsState, type FieldType } from '../../Fields/model';
-import type { Medication } from '../../Meds/model';
-import { Meds } from '../../Meds/texts';
-import { defaultDosageUnit, getDosageUnitsDisplayValue } from '../../Meds/units';
+import { collatorOf } from '@/core/catalogs/collatorOf';
+import { getSeverityColor } from '@/shared/components';
+import { getFieldName } from '@/modules/Fields/display';
+import { FIELDS_ALL, type FieldsState, type FieldType } from '@/modules/Fields/model';
+import type { Medication } from '@/modules/Meds/model';
+import { Meds } from '@/modules/Meds/texts';
+import { defaultDosageUnit, getDosageUnitsDisplayValue } from '@/modules/Meds/units';
 import type { DiaryRecord, EffectType, PainRecord, RecordMedication } from '../model';
 import { Records } from '../texts';
 import { getMedicationName } from './getMedicationName';
@@ -90,7 +90,7 @@ function effectOf(type: EffectType): Pick<Intake, 'effect' | 'effectColor'> {
   }
 }
 
-/** Whether a collapsed card keeps something back. A medication counts with the interventions of its effect. */
+/** Whether a collapsed card hides anything. A medication counts with the interventions of its effect. */
 export function canExpand(record: DiaryRecord, blocksShown: number): boolean {
   const taken = record.type === 'PainRecord' ? Object.values(record.medications) : [];
   const counts = Object.entries(record.fields).map(

@@ -1,8 +1,8 @@
-import { SharedStrings } from '../../../core/catalogs/SharedStrings';
-import { getDefaultFields } from '../../Fields/defaults';
-import { medication } from '../../Meds/examples';
-import type { Medication } from '../../Meds/model';
-import { dailyReflection, painRecord } from '../examples';
+import { SharedStrings } from '@/core/catalogs/SharedStrings';
+import { getDefaultFields } from '@/modules/Fields/defaults';
+import { medication } from '@/testing/exampleMeds';
+import type { Medication } from '@/modules/Meds/model';
+import { dailyReflection, painRecord } from '@/testing/exampleRecords';
 import type { DiaryRecord, PainRecord } from '../model';
 import { canExpand, cardBlocks } from './cardBlocks';
 import { getDurationText } from './getDurationText';

@@ -1,4 +1,4 @@
-import { FieldNames } from '../../Fields/fieldNames';
+import { FieldNames } from '@/modules/Fields/fieldNames';
 import { durationText, secondsIn } from '../duration';
 import type { PainRecord } from '../model';
 import { Records } from '../texts';

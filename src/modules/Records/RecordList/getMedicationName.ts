@@ -1,6 +1,6 @@
-import { getLang } from '../../../core/catalogs/getLang';
-import type { Medication } from '../../Meds/model';
-import { getStrengthUnits } from '../../Meds/units';
+import { getLang } from '@/core/catalogs/getLang';
+import type { Medication } from '@/modules/Meds/model';
+import { formatStrength } from '@/modules/Meds/units';
 import { Records } from '../texts';
 
 /** A medication as its user knows it, and below that what it is: "Advil - 200 mg" over "Ibuprofen". */
@@ -12,7 +12,7 @@ export function getMedicationName(medication: Medication): { readonly name: stri
     common_name;
   const isGeneric = brand_name === 'Generic';
   const dose =
-    strength && /^[\d\s]/.test(strength) ? ` - ${strength} ${getStrengthUnits(strength_units)}` : '';
+    strength && /^[\d\s]/.test(strength) ? ` - ${formatStrength(strength, strength_units, ' ')}` : '';
   return {
     name: (isGeneric ? translated : brand_name) + dose,
     kind: isGeneric ? Records.text('record_card_medication_generic') : translated,

@@ -1,6 +1,5 @@
 import { StyleSheet, View, useWindowDimensions } from 'react-native';
-import { GuidingArrow } from '../../../shared/components/GuidingArrow';
-import { HandwrittenText } from '../../../shared/components/HandwrittenText';
+import { GuidingArrow, HandwrittenText } from '@/shared/components';
 import { Records } from '../texts';
 
 /** Written beside the thumb of an untouched slider. */

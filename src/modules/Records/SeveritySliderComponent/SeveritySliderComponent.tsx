@@ -1,12 +1,9 @@
 import { useRef } from 'react';
 import { View } from 'react-native';
-import { useDispatch, useSelector } from 'react-redux';
-import { trackTimeChange } from '../../../core/reporting/tracking';
-import type { AppDispatch, RootState } from '../../../core/store/types';
-import { DatePicker, type DatePickerHandle } from '../../../shared/components/DatePicker';
-import { DateText } from '../../../shared/components/DateText';
-import { Text } from '../../../shared/components';
-import { getSectionHeader } from '../../Fields/display';
+import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
+import { trackTimeChange } from '@/core/reporting/tracking';
+import { DatePicker, type DatePickerHandle, DateText, Text } from '@/shared/components';
+import { getSectionHeader } from '@/modules/Fields/display';
 import { setCurrentSeverity, setCurrentTime } from '../editing';
 import { TimeQuestion } from '../EntryEditor/TimeQuestion';
 import { ScoreSlider } from '../Slider/ScoreSlider';
@@ -23,9 +20,9 @@ interface Props {
 
 /** How bad the pain is, and when, for the record being edited. */
 export function SeveritySliderComponent({ sliding, onSliderTouched, showCTA }: Props) {
-  const dispatch = useDispatch<AppDispatch>();
-  const recordTime = useSelector(({ records }: RootState) => records.current.record?.recordTime);
-  const severity = useSelector(({ records }: RootState) => records.current.record?.severity ?? 0);
+  const dispatch = useAppDispatch();
+  const recordTime = useAppSelector(({ records }) => records.current.record?.recordTime);
+  const severity = useAppSelector(({ records }) => records.current.record?.severity ?? 0);
   const datePicker = useRef<DatePickerHandle>(null);
   const timePicker = useRef<DatePickerHandle>(null);
   const time = recordTime === undefined ? undefined : new Date(recordTime);

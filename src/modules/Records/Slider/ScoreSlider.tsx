@@ -1,7 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { Text } from '../../../shared/components';
-import type { SeverityMode } from '../../../shared/components/severityColors';
+import { type SeverityMode, Text } from '@/shared/components';
 import { Slider } from './Slider';
 
 interface Props {
@@ -14,7 +13,7 @@ interface Props {
   readonly highest: string;
   /** Gets the value once the finger lets go. */
   readonly onSet: (value: number) => void;
-  /** Tells whether the finger is on its way, so that the page stands still meanwhile. */
+  /** Reports whether the user is dragging, so that the page doesn't scroll meanwhile. */
   readonly sliding?: (flag: boolean) => void;
   readonly onSliderTouched?: () => void;
 }

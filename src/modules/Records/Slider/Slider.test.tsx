@@ -1,5 +1,5 @@
 import { fireEvent, screen } from '@testing-library/react-native';
-import { renderPart } from '../../../shared/components/testing';
+import { renderPart } from '@/testing/renderPart';
 import { Slider } from './Slider';
 
 const scale = { minimumValue: 0, maximumValue: 10, step: 0.1, trackClickable: true } as const;

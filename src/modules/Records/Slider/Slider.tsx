@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { Animated, Dimensions, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
-import type { SeverityMode } from '../../../shared/components/severityColors';
+import type { SeverityMode } from '@/shared/components';
 import { sliderKeys } from './sliderKeys';
 import { SliderTrack, TrackMask } from './SliderTrack';
 import { fractionOf, moveEnd, moveNearerEnd, valueAfterKey, valueAt, type Range } from './sliderValues';
@@ -155,7 +155,7 @@ const browserTouchArea = { touchAction: 'none', userSelect: 'none', cursor: 'poi
 
 const sidePadding = 30;
 const thumbSize = 30;
-/** Higher than the track: a thumb that trembles still meets it. */
+/** Taller than the track, so that an imprecise touch still hits it. */
 const defaultTouchSize = { width: 40, height: 50 };
 const unmeasuredWidth = Dimensions.get('window').width - 2 * sidePadding;
 

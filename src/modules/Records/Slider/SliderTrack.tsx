@@ -1,8 +1,7 @@
 import { memo, useId } from 'react';
 import { StyleSheet, View } from 'react-native';
 import Svg, { LinearGradient, Rect, Stop } from 'react-native-svg';
-import { getSeverityColor, type SeverityMode } from '../../../shared/components/severityColors';
-import { useThemeContext } from '../../../shared/components/theme';
+import { getSeverityColor, type SeverityMode, useThemeContext } from '@/shared/components';
 
 const height = 15;
 const radius = 5;

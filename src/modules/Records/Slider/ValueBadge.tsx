@@ -1,7 +1,6 @@
 import { StyleSheet, Text, View } from 'react-native';
-import { designConstants } from '../../../core/designConstants';
-import { getSeverityColor, type SeverityMode } from '../../../shared/components/severityColors';
-import { Star } from '../../../shared/components/Star';
+import { designConstants } from '@/core/designConstants';
+import { getSeverityColor, type SeverityMode, Star } from '@/shared/components';
 
 interface Props {
   readonly value: number;

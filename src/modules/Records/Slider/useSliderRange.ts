@@ -28,8 +28,8 @@ function moveVisibly(
 }
 
 /**
- * The values that the slider shows. An owner's value counts when it changes; in between the finger has its way.
- * The thumbs have animated values, so that they move without waiting for a drawing.
+ * The values that the slider shows: set by the parent when its value changes, otherwise by dragging.
+ * The thumbs use animated values, so that they move without waiting for a render.
  */
 export function useSliderRange(given: Range, motion: SliderMotion) {
   const [range, setRange] = useState(given);
@@ -58,7 +58,7 @@ export function useSliderRange(given: Range, motion: SliderMotion) {
       start: given.start === before.start ? latest.current.start : given.start,
       end: given.end === before.end ? latest.current.end : given.end,
     });
-    // Most owners hand back what the finger has just set.
+    // Most parents pass back the value that the drag has just set.
     if (next.start === latest.current.start && next.end === latest.current.end) return;
     if (!motion.animateTransitions) return moveTo(next);
     moveVisibly(thumbs.start, next.start, motion);

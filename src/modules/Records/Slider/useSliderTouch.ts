@@ -39,7 +39,7 @@ export function useSliderTouch(options: Options) {
       };
       onStart();
       if (anywhere) onMove(fractionAt(event));
-      // Keeps the phone's own scrolling from taking the finger.
+      // Keeps the native scroll view from taking over the gesture.
       return true;
     },
     onResponderMove: (event) => onMove(fractionAt(event)),

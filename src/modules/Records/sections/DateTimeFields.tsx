@@ -1,7 +1,7 @@
 import dayjs from 'dayjs';
 import { useReducer } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { FloatingInput } from '../../../shared/components';
+import { FloatingInput } from '@/shared/components';
 
 interface Props {
   readonly time: number;
@@ -13,7 +13,7 @@ interface Props {
 
 /** A day and a time of day, side by side. */
 export function DateTimeFields({ time, dateLabel, timeLabel, onPick }: Props) {
-  // A field shows what was picked until it is drawn again, even when the owner refuses it.
+  // A field shows the picked value until it re-renders, even when its parent rejects the value.
   const [, redraw] = useReducer((count: number) => count + 1, 0);
   const value = dayjs(time);
   const pick = (_text: string, date: Date) => {

@@ -1,8 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useDispatch } from 'react-redux';
-import type { AppDispatch } from '../../../core/store/types';
-import { FloatingInput } from '../../../shared/components';
+import { useAppDispatch } from '@/core/store/hooks';
+import { FloatingInput } from '@/shared/components';
 import { durationText, readDuration } from '../duration';
 import { setDuration, setDurationUnits } from '../editing';
 import type { DurationUnit } from '../model';
@@ -17,8 +16,8 @@ const units = ['Seconds', 'Minutes', 'Hours'] as const satisfies readonly Durati
 
 /** A length of time in the unit of the user's choice. */
 export function DurationField({ seconds, unit }: Props) {
-  const dispatch = useDispatch<AppDispatch>();
-  // An object of its own for each edit, so that a refused text is drawn over with the stored duration.
+  const dispatch = useAppDispatch();
+  // A new object per edit forces a render, which replaces rejected text with the stored duration.
   const [typed, setTyped] = useState({ text: '' });
   const isTyped = typed.text !== '' && readDuration(typed.text, unit) === seconds;
 

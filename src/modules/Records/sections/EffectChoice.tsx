@@ -1,8 +1,5 @@
 import { StyleSheet, View } from 'react-native';
-import { Text, TouchableNative } from '../../../shared/components';
-import { choiceKeys } from '../../../shared/components/layers/choiceKeys';
-import { getSeverityColor } from '../../../shared/components/severityColors';
-import { useThemeContext } from '../../../shared/components/theme';
+import { choiceKeys, getSeverityColor, Text, TouchableNative, useThemeContext } from '@/shared/components';
 import type { EffectType } from '../model';
 
 const severities: Readonly<Record<EffectType, number>> = { alleviating: 0, ineffective: 5, aggravating: 10 };

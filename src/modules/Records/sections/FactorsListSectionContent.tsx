@@ -1,9 +1,8 @@
 import { memo } from 'react';
-import { useDispatch, useSelector } from 'react-redux';
-import type { AppDispatch, RootState } from '../../../core/store/types';
-import { ListSectionItem } from '../../../shared/components';
-import { getFieldName } from '../../Fields/display';
-import type { FieldItem } from '../../Fields/model';
+import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
+import { ListSectionItem } from '@/shared/components';
+import { getFieldName } from '@/modules/Fields/display';
+import type { FieldItem } from '@/modules/Fields/model';
 import { checkField, checkNothing } from '../editing';
 import { Records } from '../texts';
 import { EffectChoice } from './EffectChoice';
@@ -15,9 +14,9 @@ import { useListedValues } from './useListedValues';
 
 /** The interventions: each one that was tried helped or changed nothing. */
 export function FactorsListSectionContent({ expanded }: SectionBodyProps) {
-  const dispatch = useDispatch<AppDispatch>();
-  const helpful = useSelector((state: RootState) => selectChosen(state, 'alleviating_factor'));
-  const useless = useSelector((state: RootState) => selectChosen(state, 'ineffective_factor'));
+  const dispatch = useAppDispatch();
+  const helpful = useAppSelector((state) => selectChosen(state, 'alleviating_factor'));
+  const useless = useAppSelector((state) => selectChosen(state, 'ineffective_factor'));
   const { nothing, items, hiddenCount } = useListedValues('alleviating_factor', [...helpful, ...useless]);
   const isNothing = nothing !== undefined && helpful.includes(nothing.id);
   const listOf = (id: number): EffectList | undefined => {
@@ -56,7 +55,7 @@ interface InterventionProps {
 }
 
 const Intervention = memo(function Intervention({ item, list, disabled }: InterventionProps) {
-  const dispatch = useDispatch<AppDispatch>();
+  const dispatch = useAppDispatch();
   const moveTo = (next: EffectList) => {
     if (next === list) return;
     if (list) dispatch(checkField(list, item.id, false));

@@ -1,8 +1,8 @@
 import { StyleSheet } from 'react-native';
-import { SharedStrings } from '../../../core/catalogs/SharedStrings';
-import { rootNavigation } from '../../../core/navigation/rootNavigation';
-import { hasScreen } from '../../../core/navigation/screens';
-import { Button, Text } from '../../../shared/components';
+import { SharedStrings } from '@/core/catalogs/SharedStrings';
+import { rootNavigation } from '@/core/navigation/rootNavigation';
+import { hasScreen } from '@/core/navigation/screens';
+import { Button, Text } from '@/shared/components';
 
 interface Props {
   readonly hiddenCount: number;
@@ -27,7 +27,7 @@ export function ListFooter({ hiddenCount, screen, field, tag }: Props) {
           outlined
           text={SharedStrings.text('list_section_content_add_new_edit_list_button')}
           tag={tag}
-          onPress={() => rootNavigation.navigate('common', { screen, params: field && { field } })}
+          onPress={() => rootNavigation.navigate('common', { screen, params: field ? { field } : undefined })}
           style={styles.button}
         />
       )}

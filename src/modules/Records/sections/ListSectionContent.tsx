@@ -1,8 +1,7 @@
-import { useDispatch, useSelector } from 'react-redux';
-import type { AppDispatch, RootState } from '../../../core/store/types';
-import { ListSectionItem } from '../../../shared/components';
-import { getFieldName } from '../../Fields/display';
-import type { FieldType } from '../../Fields/model';
+import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
+import { ListSectionItem } from '@/shared/components';
+import { getFieldName } from '@/modules/Fields/display';
+import type { FieldType } from '@/modules/Fields/model';
 import { checkField, checkNothing } from '../editing';
 import { ListFooter } from './ListFooter';
 import { NothingItem } from './NothingItem';
@@ -16,8 +15,8 @@ interface Props extends SectionBodyProps {
 
 /** A value list to tick. "Nothing" excludes the others. */
 export function ListSectionContent({ field, expanded }: Props) {
-  const dispatch = useDispatch<AppDispatch>();
-  const chosen = useSelector((state: RootState) => selectChosen(state, field));
+  const dispatch = useAppDispatch();
+  const chosen = useAppSelector((state) => selectChosen(state, field));
   const { nothing, items, hiddenCount } = useListedValues(field, chosen);
   const isNothing = nothing !== undefined && chosen.includes(nothing.id);
   return (

@@ -1,13 +1,11 @@
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useDispatch } from 'react-redux';
-import type { AppDispatch } from '../../../core/store/types';
-import { Button, FloatingInput, ListSectionItem, Text } from '../../../shared/components';
-import { toSentenceCase } from '../../../shared/components/textCase';
-import type { FactorMedication, MedicationFactor } from '../../Fields/model';
-import { getMedicationNameAndBrand } from '../../Meds/display';
-import { Meds } from '../../Meds/texts';
-import { defaultDosageUnit, medicationsDosageUnits } from '../../Meds/units';
+import { useAppDispatch } from '@/core/store/hooks';
+import { Button, FloatingInput, ListSectionItem, Text, toSentenceCase } from '@/shared/components';
+import type { FactorMedication, MedicationFactor } from '@/modules/Fields/model';
+import { getMedicationNameAndBrand } from '@/modules/Fields/medicationDisplay';
+import { Meds } from '@/modules/Meds/texts';
+import { defaultDosageUnit, medicationsDosageUnits } from '@/modules/Meds/units';
 import { changeDosage, changeMedicationType, checkMedication, checkNoMedications } from '../editing';
 import type { RecordMedication } from '../model';
 import { Records } from '../texts';
@@ -23,7 +21,7 @@ interface Props {
 }
 
 export const MedicationItem = memo(function MedicationItem({ item, variant, taken, noneTaken }: Props) {
-  const dispatch = useDispatch<AppDispatch>();
+  const dispatch = useAppDispatch();
   const { name, brand } = getMedicationNameAndBrand(item, variant);
   const form = medicationsDosageUnits.find(({ value }) => value === (variant.units || defaultDosageUnit));
 
@@ -67,7 +65,7 @@ interface DosageProps {
 }
 
 function Dosage({ variant, dosage, unit }: DosageProps) {
-  const dispatch = useDispatch<AppDispatch>();
+  const dispatch = useAppDispatch();
   const usual = [...new Set(variant.dosages.filter((value) => value !== null && value !== '').map(String))];
   const setDosage = (text: string) => dispatch(changeDosage(variant, text, false));
   return (

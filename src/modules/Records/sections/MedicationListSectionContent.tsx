@@ -1,10 +1,9 @@
 import { useMemo } from 'react';
 import { StyleSheet } from 'react-native';
-import { useDispatch, useSelector } from 'react-redux';
-import type { AppDispatch, RootState } from '../../../core/store/types';
-import { Text } from '../../../shared/components';
-import { isNothingNamedField, sortFieldsByPostition } from '../../Fields/display';
-import type { FieldItem, MedicationFactor } from '../../Fields/model';
+import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
+import { Text } from '@/shared/components';
+import { isNothingNamedField, sortFieldsByPostition } from '@/modules/Fields/display';
+import type { FieldItem, MedicationFactor } from '@/modules/Fields/model';
 import { checkMedication, checkNoMedications } from '../editing';
 import type { RecordMedications } from '../model';
 import { Records } from '../texts';
@@ -21,13 +20,11 @@ function isMedicationFactor(item: FieldItem): item is MedicationFactor {
 
 /** The user's medications: which were taken, how much, and what they did to the pain. */
 export function MedicationListSectionContent({ expanded }: SectionBodyProps) {
-  const dispatch = useDispatch<AppDispatch>();
-  const list = useSelector(({ fields }: RootState) => fields.alleviating_factor);
+  const dispatch = useAppDispatch();
+  const list = useAppSelector(({ fields }) => fields.alleviating_factor);
   const items = useMemo(() => sortFieldsByPostition(list), [list]);
-  const medications = useSelector(
-    ({ records }: RootState) => records.current.record?.medications ?? noMedications,
-  );
-  const noneTaken = useSelector(({ records }: RootState) => Boolean(records.current.record?.no_medications));
+  const medications = useAppSelector(({ records }) => records.current.record?.medications ?? noMedications);
+  const noneTaken = useAppSelector(({ records }) => Boolean(records.current.record?.no_medications));
   const nothing = items.find(({ name }) => isNothingNamedField(name));
   const known = items.filter(isMedicationFactor);
 

@@ -1,10 +1,8 @@
 import { useEffect, useRef } from 'react';
 import { StyleSheet } from 'react-native';
-import { useDispatch, useSelector } from 'react-redux';
-import type { AppDispatch, RootState } from '../../../core/store/types';
-import { deviceFacts } from '../../../platform/deviceFacts';
-import { FloatingInput } from '../../../shared/components';
-import type { FloatingInputHandle } from '../../../shared/components/FloatingInput';
+import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
+import { deviceFacts } from '@/platform/deviceFacts';
+import { FloatingInput, type FloatingInputHandle } from '@/shared/components';
 import { setCurrentNote, setReflectionNote } from '../editing';
 import { Records } from '../texts';
 import { SectionBody, type SectionBodyProps } from './SectionBody';
@@ -22,8 +20,8 @@ interface Props extends SectionBodyProps {
 }
 
 export function NotesSectionContent({ mode, expanded }: Props) {
-  const dispatch = useDispatch<AppDispatch>();
-  const note = useSelector((state: RootState) => selectNote(state, mode));
+  const dispatch = useAppDispatch();
+  const note = useAppSelector((state) => selectNote(state, mode));
   const input = useRef<FloatingInputHandle>(null);
   const setNote = mode === 'painrecord' ? setCurrentNote : setReflectionNote;
 

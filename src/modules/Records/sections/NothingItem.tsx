@@ -1,7 +1,7 @@
-import { SharedStrings } from '../../../core/catalogs/SharedStrings';
-import { ListSectionItem } from '../../../shared/components';
-import { getFieldName } from '../../Fields/display';
-import type { FieldItem } from '../../Fields/model';
+import { SharedStrings } from '@/core/catalogs/SharedStrings';
+import { ListSectionItem } from '@/shared/components';
+import { getFieldName } from '@/modules/Fields/display';
+import type { FieldItem } from '@/modules/Fields/model';
 
 interface Props {
   readonly item: FieldItem;

@@ -1,6 +1,6 @@
 import { useState, type PropsWithChildren } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { designConstants } from '../../../core/designConstants';
+import { designConstants } from '@/core/designConstants';
 
 export interface SectionBodyProps {
   /** Whether the section is open. On tablets nothing closes it. */

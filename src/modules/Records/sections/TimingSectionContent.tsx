@@ -1,9 +1,9 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { shallowEqual, useDispatch, useSelector } from 'react-redux';
-import type { AppDispatch, RootState } from '../../../core/store/types';
-import { Text, Toast } from '../../../shared/components';
-import { SquareCheckButton } from '../../../shared/components/SquareCheckButton';
+import { shallowEqual } from 'react-redux';
+import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
+import type { RootState } from '@/core/store/types';
+import { SquareCheckButton, Text, Toast } from '@/shared/components';
 import { setCurrentTime, setDuration, setDurationType, setPainType } from '../editing';
 import type { DurationType, PainType } from '../model';
 import { Records } from '../texts';
@@ -37,8 +37,8 @@ function selectTiming({ records }: RootState) {
 
 /** When the pain began, of what kind it is, and how long it lasted. */
 export function TimingSectionContent({ expanded }: SectionBodyProps) {
-  const dispatch = useDispatch<AppDispatch>();
-  const { recordTime, painType, seconds, unit, durationType } = useSelector(selectTiming, shallowEqual);
+  const dispatch = useAppDispatch();
+  const { recordTime, painType, seconds, unit, durationType } = useAppSelector(selectTiming, shallowEqual);
   const start = recordTime ?? Date.now();
 
   const endAt = (time: number) => {

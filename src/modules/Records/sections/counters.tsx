@@ -1,8 +1,8 @@
-import { useSelector } from 'react-redux';
-import type { RootState } from '../../../core/store/types';
-import { Counter } from '../../../shared/components/Counter';
-import { getNothingFieldId } from '../../Fields/display';
-import type { FieldType } from '../../Fields/model';
+import { useAppSelector } from '@/core/store/hooks';
+import type { RootState } from '@/core/store/types';
+import { Counter } from '@/shared/components';
+import { getNothingFieldId } from '@/modules/Fields/display';
+import type { FieldType } from '@/modules/Fields/model';
 import type { PainRecordDraft } from '../model';
 import { selectChosen, selectNote, type NotesMode } from './selectEdited';
 import { countInterventions, countMedications, hasTiming } from './summaries';
@@ -12,7 +12,7 @@ import { countInterventions, countMedications, hasTiming } from './summaries';
 function useSummary<Value>(
   summarize: (record: PainRecordDraft, state: RootState) => Value,
 ): Value | undefined {
-  return useSelector((state: RootState) => {
+  return useAppSelector((state) => {
     const { record } = state.records.current;
     return record && summarize(record, state);
   });
@@ -24,12 +24,12 @@ export function SeveritySliderCounter() {
 }
 
 export function ReflectionSliderCounter() {
-  const score = useSelector(({ records }: RootState) => records.current.reflection?.score ?? 0);
+  const score = useAppSelector(({ records }) => records.current.reflection?.score ?? 0);
   return <Counter severityMode="DailyReflection" value={score * 10} />;
 }
 
 export function ListSectionCounter({ field }: { readonly field: FieldType }) {
-  return <Counter value={useSelector((state: RootState) => selectChosen(state, field).length)} />;
+  return <Counter value={useAppSelector((state) => selectChosen(state, field).length)} />;
 }
 
 export function MedicationListSectionCounter() {
@@ -48,5 +48,5 @@ export function TimingSectionCounter() {
 }
 
 export function NotesSectionCounter({ mode }: { readonly mode: NotesMode }) {
-  return <Counter value={useSelector((state: RootState) => selectNote(state, mode) !== '')} />;
+  return <Counter value={useAppSelector((state) => selectNote(state, mode) !== '')} />;
 }

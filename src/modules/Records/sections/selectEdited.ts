@@ -1,5 +1,5 @@
-import type { RootState } from '../../../core/store/types';
-import type { FieldType } from '../../Fields/model';
+import type { RootState } from '@/core/store/types';
+import type { FieldType } from '@/modules/Fields/model';
 
 const none: readonly number[] = [];
 

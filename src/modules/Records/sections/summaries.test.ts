@@ -1,4 +1,4 @@
-import { painRecord } from '../examples';
+import { painRecord } from '@/testing/exampleRecords';
 import type { PainRecord } from '../model';
 import { countInterventions, countMedications, hasTiming } from './summaries';
 

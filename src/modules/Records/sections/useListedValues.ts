@@ -1,8 +1,7 @@
 import { useMemo, useState } from 'react';
-import { useSelector } from 'react-redux';
-import type { RootState } from '../../../core/store/types';
-import { isNothingNamedField, sortFieldsByPostition } from '../../Fields/display';
-import type { FieldItem, FieldType } from '../../Fields/model';
+import { useAppSelector } from '@/core/store/hooks';
+import { isNothingNamedField, sortFieldsByPostition } from '@/modules/Fields/display';
+import type { FieldItem, FieldType } from '@/modules/Fields/model';
 
 interface ListedValues {
   /** The answer that excludes the others, in lists that have it. */
@@ -14,7 +13,7 @@ interface ListedValues {
 
 /** The values of a list to choose from. A hidden one stands among them once the entry has held it. */
 export function useListedValues(type: FieldType, chosen: readonly number[]): ListedValues {
-  const list = useSelector(({ fields }: RootState) => fields[type]);
+  const list = useAppSelector(({ fields }) => fields[type]);
   const [held, setHeld] = useState(chosen);
   const added = chosen.filter((id) => !held.includes(id));
   if (added.length > 0) setHeld([...held, ...added]);

@@ -1,5 +1,5 @@
-import { shared } from '../../../core/catalogs/shared';
-import type { Translation } from '../../../core/catalogs/StringCatalog';
+import { shared } from '@/core/catalogs/shared';
+import type { Translation } from '@/core/catalogs/StringCatalog';
 import type { en } from './en';
 
 export const de: Translation<typeof en> = {
@@ -10,9 +10,6 @@ export const de: Translation<typeof en> = {
   records_tab_view_charts_tab_text: shared('Charts', 'de'),
   records_tab_view_calendar_tab_text: shared('Calendar', 'de'),
   records_tab_view_timeline_tab_text: shared('Timeline', 'de'),
-  entry_not_stored_title: 'Noch nicht gespeichert',
-  entry_not_stored_message:
-    'Ihr Gerät konnte diese Änderung nicht speichern. Bitte schaffen Sie Speicherplatz und lassen Sie Brelvio so lange geöffnet: Es wird weiter versucht.',
   create_record_success_toast_text: 'Schmerzeintrag gespeichert',
   create_record_add_record_screen_header: shared('Add Pain Record', 'de'),
   create_record_edit_record_screen_header: 'Schmerzeintrag bearbeiten',

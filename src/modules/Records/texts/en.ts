@@ -1,4 +1,4 @@
-import { shared } from '../../../core/catalogs/shared';
+import { shared } from '@/core/catalogs/shared';
 
 export const en = {
   results_scene_filter_records_screen_header: shared('Filter Records', 'en'),
@@ -8,9 +8,6 @@ export const en = {
   records_tab_view_charts_tab_text: shared('Charts', 'en'),
   records_tab_view_calendar_tab_text: shared('Calendar', 'en'),
   records_tab_view_timeline_tab_text: shared('Timeline', 'en'),
-  entry_not_stored_title: 'Not stored yet',
-  entry_not_stored_message:
-    'Your device could not store this change. Please free some space and keep Brelvio open meanwhile: it goes on trying.',
   create_record_success_toast_text: 'Pain record saved successfully',
   create_record_add_record_screen_header: shared('Add Pain Record', 'en'),
   create_record_edit_record_screen_header: 'Edit Pain Record',

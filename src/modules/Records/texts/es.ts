@@ -1,5 +1,5 @@
-import { shared } from '../../../core/catalogs/shared';
-import type { Translation } from '../../../core/catalogs/StringCatalog';
+import { shared } from '@/core/catalogs/shared';
+import type { Translation } from '@/core/catalogs/StringCatalog';
 import type { en } from './en';
 
 export const es: Translation<typeof en> = {
@@ -10,9 +10,6 @@ export const es: Translation<typeof en> = {
   records_tab_view_charts_tab_text: shared('Charts', 'es'),
   records_tab_view_calendar_tab_text: shared('Calendar', 'es'),
   records_tab_view_timeline_tab_text: shared('Timeline', 'es'),
-  entry_not_stored_title: 'Aún sin guardar',
-  entry_not_stored_message:
-    'Su dispositivo no ha podido guardar este cambio. Libere espacio y mantenga Brelvio abierto mientras tanto: se seguirá intentando.',
   create_record_success_toast_text: 'Registro de dolor guardado',
   create_record_add_record_screen_header: shared('Add Pain Record', 'es'),
   create_record_edit_record_screen_header: 'Editar registro de dolor',

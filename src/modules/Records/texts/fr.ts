@@ -1,5 +1,5 @@
-import { shared } from '../../../core/catalogs/shared';
-import type { Translation } from '../../../core/catalogs/StringCatalog';
+import { shared } from '@/core/catalogs/shared';
+import type { Translation } from '@/core/catalogs/StringCatalog';
 import type { en } from './en';
 
 export const fr: Translation<typeof en> = {
@@ -10,9 +10,6 @@ export const fr: Translation<typeof en> = {
   records_tab_view_charts_tab_text: shared('Charts', 'fr'),
   records_tab_view_calendar_tab_text: shared('Calendar', 'fr'),
   records_tab_view_timeline_tab_text: shared('Timeline', 'fr'),
-  entry_not_stored_title: 'Pas encore enregistré',
-  entry_not_stored_message:
-    'Votre appareil n’a pas pu enregistrer cette modification. Libérez de l’espace et laissez Brelvio ouvert en attendant : de nouveaux essais sont en cours.',
   create_record_success_toast_text: 'Relevé de douleur enregistré',
   create_record_add_record_screen_header: shared('Add Pain Record', 'fr'),
   create_record_edit_record_screen_header: 'Modifier le relevé de douleur',

@@ -1,5 +1,5 @@
-import { shared } from '../../../core/catalogs/shared';
-import type { Translation } from '../../../core/catalogs/StringCatalog';
+import { shared } from '@/core/catalogs/shared';
+import type { Translation } from '@/core/catalogs/StringCatalog';
 import type { en } from './en';
 
 export const ko: Translation<typeof en> = {
@@ -10,9 +10,6 @@ export const ko: Translation<typeof en> = {
   records_tab_view_charts_tab_text: shared('Charts', 'ko'),
   records_tab_view_calendar_tab_text: shared('Calendar', 'ko'),
   records_tab_view_timeline_tab_text: shared('Timeline', 'ko'),
-  entry_not_stored_title: '아직 저장되지 않았습니다',
-  entry_not_stored_message:
-    '기기에 이 변경 내용을 저장하지 못했습니다. 저장 공간을 확보하고 그동안 Brelvio를 닫지 마세요. 계속 다시 시도합니다.',
   create_record_success_toast_text: '통증 기록을 저장했습니다',
   create_record_add_record_screen_header: shared('Add Pain Record', 'ko'),
   create_record_edit_record_screen_header: '통증 기록 수정',

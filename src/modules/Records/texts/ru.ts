@@ -1,5 +1,5 @@
-import { shared } from '../../../core/catalogs/shared';
-import type { Translation } from '../../../core/catalogs/StringCatalog';
+import { shared } from '@/core/catalogs/shared';
+import type { Translation } from '@/core/catalogs/StringCatalog';
 import type { en } from './en';
 
 export const ru: Translation<typeof en> = {
@@ -10,9 +10,6 @@ export const ru: Translation<typeof en> = {
   records_tab_view_charts_tab_text: shared('Charts', 'ru'),
   records_tab_view_calendar_tab_text: shared('Calendar', 'ru'),
   records_tab_view_timeline_tab_text: shared('Timeline', 'ru'),
-  entry_not_stored_title: 'Пока не сохранено',
-  entry_not_stored_message:
-    'Устройство не смогло сохранить это изменение. Освободите место и не закрывайте Brelvio: попытки продолжаются.',
   create_record_success_toast_text: 'Запись о боли сохранена',
   create_record_add_record_screen_header: shared('Add Pain Record', 'ru'),
   create_record_edit_record_screen_header: 'Изменить запись о боли',

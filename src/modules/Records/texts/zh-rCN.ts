@@ -1,5 +1,5 @@
-import { shared } from '../../../core/catalogs/shared';
-import type { Translation } from '../../../core/catalogs/StringCatalog';
+import { shared } from '@/core/catalogs/shared';
+import type { Translation } from '@/core/catalogs/StringCatalog';
 import type { en } from './en';
 
 export const zhRCN: Translation<typeof en> = {
@@ -10,8 +10,6 @@ export const zhRCN: Translation<typeof en> = {
   records_tab_view_charts_tab_text: shared('Charts', 'zh-rCN'),
   records_tab_view_calendar_tab_text: shared('Calendar', 'zh-rCN'),
   records_tab_view_timeline_tab_text: shared('Timeline', 'zh-rCN'),
-  entry_not_stored_title: '尚未保存',
-  entry_not_stored_message: '您的设备未能保存此更改。请释放一些空间，期间不要关闭 Brelvio：它会继续尝试。',
   create_record_success_toast_text: '疼痛记录已保存',
   create_record_add_record_screen_header: shared('Add Pain Record', 'zh-rCN'),
   create_record_edit_record_screen_header: '编辑疼痛记录',

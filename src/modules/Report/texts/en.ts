@@ -1,4 +1,4 @@
-import { shared } from '../../../core/catalogs/shared';
+import { shared } from '@/core/catalogs/shared';
 
 export const en = {
   reports_screen_header: shared('Reports', 'en'),

@@ -1,7 +1,7 @@
 import { render, screen } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
 import { createStore } from 'redux';
-import { getConfig } from '../../../core/config/getConfig';
+import { getConfig } from '@/core/config/getConfig';
 import { ApiImage } from './index';
 
 const server = getConfig('BRV_API_SERVER');

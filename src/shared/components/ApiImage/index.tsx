@@ -1,7 +1,6 @@
 import type { ImageProps, ImageSourcePropType } from 'react-native';
-import { useSelector } from 'react-redux';
-import { isOnServer } from '../../../core/isOnServer';
-import type { RootState } from '../../../core/store/types';
+import { useAppSelector } from '@/core/store/hooks';
+import { isOnServer } from '@/core/server/isOnServer';
 import { RemoteImage } from './RemoteImage';
 
 interface Props extends Omit<ImageProps, 'source'> {
@@ -13,7 +12,7 @@ interface Props extends Omit<ImageProps, 'source'> {
 
 /** An image that may lie on the app's server, which asks for the user's token. */
 export function ApiImage({ source, token, token_type, ...rest }: Props) {
-  const user = useSelector(({ auth }: RootState) => auth.user);
+  const user = useAppSelector(({ auth }) => auth.user);
   return (
     <RemoteImage
       {...rest}

@@ -1,5 +1,5 @@
 import { screen } from '@testing-library/react-native';
-import { renderPart } from '../testing';
+import { renderPart } from '@/testing/renderPart';
 import { baseColors } from '../theme';
 import { BRVIcon } from './BRVIcon';
 import glyphMap from './glyphMap.json';

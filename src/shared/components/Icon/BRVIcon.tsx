@@ -7,8 +7,8 @@ import {
   type TextStyle,
   type ViewStyle,
 } from 'react-native';
-import { designConstants } from '../../../core/designConstants';
-import { isNothingNamedField } from '../../../core/isNothingNamedField';
+import { designConstants } from '@/core/designConstants';
+import { isNothingNamedField } from '@/core/isNothingNamedField';
 import { useThemeContext } from '../theme';
 import type glyphMap from './glyphMap.json';
 import { IconSet } from './IconSet';

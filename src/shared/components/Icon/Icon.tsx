@@ -1,6 +1,6 @@
 import { useState, type ComponentType } from 'react';
 import { StyleSheet, View, type StyleProp, type TextProps, type ViewStyle } from 'react-native';
-import { designConstants } from '../../../core/designConstants';
+import { designConstants } from '@/core/designConstants';
 import { BRVIcon } from './BRVIcon';
 import { publicFamilies } from './families';
 

@@ -1,10 +1,10 @@
 import { useState, useSyncExternalStore } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
-import { designConstants } from '../../../core/designConstants';
-import { alerts, type AlertButton } from '../Alert';
-import { Text } from '../Text';
+import { designConstants } from '@/core/designConstants';
+import { alerts, type AlertButton } from './Alert';
+import { Text } from '../text/Text';
 import { useThemeContext } from '../theme';
-import { TouchableNative } from '../TouchableNative';
+import { TouchableNative } from '../buttons/TouchableNative';
 import { ModalLayer } from './ModalLayer';
 
 /** Shows the alerts, one after another. */
@@ -17,7 +17,7 @@ export function AlertLayer() {
     if (alert) alerts.remove(alert);
     setClosing(false);
   };
-  // A trembling thumb presses twice: only the first press counts, and the next dialog waits for the fade.
+  // Guard against double taps: only the first press counts, and the next dialog waits for the fade.
   const choose = (button: AlertButton) => {
     if (closing) return;
     setClosing(true);

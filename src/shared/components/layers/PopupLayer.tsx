@@ -8,7 +8,7 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
-import { designConstants } from '../../../core/designConstants';
+import { designConstants } from '@/core/designConstants';
 import { useThemeContext } from '../theme';
 import { choiceKeys, focusChoice } from './choiceKeys';
 

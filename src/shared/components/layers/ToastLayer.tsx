@@ -1,9 +1,9 @@
 import { useEffect, useState, useSyncExternalStore } from 'react';
 import { KeyboardAvoidingView, StyleSheet, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { designConstants } from '../../../core/designConstants';
+import { designConstants } from '@/core/designConstants';
 import { baseColors } from '../theme';
-import { toasts } from '../Toast';
+import { toasts } from './Toast';
 import { ObservableList } from './ObservableList';
 
 const { fontFamily, fontSizes, footer, maxFormWidth, paddings } = designConstants;

@@ -2,8 +2,8 @@ import { act, render, screen } from '@testing-library/react-native';
 import { Text, useColorScheme } from 'react-native';
 import { Provider } from 'react-redux';
 import { legacy_createStore as createStore } from 'redux';
-import { deviceItems } from '../../../platform/deviceItems';
-import { items } from '../../../platform/fakes/deviceItems';
+import { deviceItems } from '@/platform/deviceItems';
+import { items } from '@/platform/fakes/deviceItems';
 import { useThemeContext, type ThemeState } from './ThemeContext';
 import { ThemeProvider } from './ThemeProvider';
 

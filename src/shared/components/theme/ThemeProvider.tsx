@@ -1,7 +1,6 @@
 import { useEffect, useMemo, useState, type PropsWithChildren } from 'react';
 import { useColorScheme } from 'react-native';
-import { useSelector } from 'react-redux';
-import type { RootState } from '../../../core/store/types';
+import { useAppSelector } from '@/core/store/hooks';
 import { ThemeContext } from './ThemeContext';
 import { useStoredTheme } from './useStoredTheme';
 
@@ -18,7 +17,7 @@ export function ThemeProvider({ splash = false, children }: Props) {
 
 /** Onboarding is drawn light, whatever the choice. */
 function OnboardingAwareProvider({ children }: PropsWithChildren) {
-  const onboarding = useSelector(({ intro }: RootState) => !intro.wizardSecondStepViewed);
+  const onboarding = useAppSelector(({ intro }) => !intro.wizardSecondStepViewed);
   return <ThemeChannel onboarding={onboarding}>{children}</ThemeChannel>;
 }
 

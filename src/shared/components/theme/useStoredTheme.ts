@@ -1,5 +1,5 @@
 import { useEffect, useRef, useState } from 'react';
-import { deviceItems } from '../../../platform/deviceItems';
+import { deviceItems } from '@/platform/deviceItems';
 import type { ThemeName } from './ThemeContext';
 
 const itemName = 'THEME_STATE';
@@ -29,7 +29,7 @@ export function useStoredTheme() {
   useEffect(() => {
     if (loading) return;
     if (unreadable.current) {
-      // What could not be read may still be there: only a new choice replaces it.
+      // After a failed read, keep the stored theme: only a new choice overwrites it.
       unreadable.current = false;
       return;
     }

@@ -1,4 +1,4 @@
-import type { Language } from '../../../../core/catalogs/languages';
+import type { Language } from '@/core/catalogs/languages';
 import { de } from './de';
 import { en, type Pages } from './en';
 import { es } from './es';

@@ -1,4 +1,4 @@
-import { shared } from '../../../../core/catalogs/shared';
+import { shared } from '@/core/catalogs/shared';
 
 export const en = {
   upgrade_controller_performing_upgrade: 'Updating your diary...',

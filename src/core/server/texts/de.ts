@@ -1,0 +1,11 @@
+import type { Translation } from '../../catalogs/StringCatalog';
+import type { en } from './en';
+
+export const de: Translation<typeof en> = {
+  error_in_data_connection: 'Es kann keine Datenverbindung hergestellt werden',
+  error_app_need_to_be_updated_title: 'Bitte aktualisieren Sie die App, um zu synchronisieren',
+  error_app_need_to_be_updated_message:
+    'Wir haben die App geändert. Ihre Daten werden erst nach der Aktualisierung wieder synchronisiert.',
+  error_app_need_to_be_updated_update_button: 'Aktualisieren',
+  error_app_need_to_be_updated_close_button: 'Später',
+};

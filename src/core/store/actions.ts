@@ -1,0 +1,17 @@
+/** The actions that concern every feature. */
+export type CoreAction =
+  | { readonly type: 'APP_OPEN'; readonly shouldFilter: true; readonly applyDateRange: true }
+  /** The user's data leaves this device. */
+  | { readonly type: 'LOGOUT' | 'SYNC_FAILED_LOGOUT' | 'ACCOUNT_DELETED' }
+  | {
+      readonly type: 'API_ERROR';
+      readonly error: string;
+      readonly errorCode: number;
+      /** The action type of the operation that failed. */
+      readonly reason: string;
+    };
+
+/** Once per start of the app: the diary is filtered anew, as the date range moves with the days. */
+export function appOpen(): CoreAction {
+  return { type: 'APP_OPEN', shouldFilter: true, applyDateRange: true };
+}

@@ -1,8 +1,0 @@
-export { CardItemWide } from './CardItemWide';
-export {
-  CARD_MARGIN,
-  CARD_MIN_WIDTH,
-  CARD_PADDING,
-  getCardContainerWidth,
-  getCardContentWidth,
-} from './cardLayout';

@@ -1,2 +1,0 @@
-export { FloatingInput } from './FloatingInput';
-export type { FloatingInputHandle, FloatingInputProps } from './props';

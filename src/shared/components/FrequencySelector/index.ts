@@ -1,2 +1,0 @@
-export { FrequencySelector, type FrequencySelectorHandle } from './FrequencySelector';
-export { daysOfMonths, frequencies, weekDays } from './tables';

@@ -1,2 +1,0 @@
-export { ModalPicker, type ModalPickerHandle, type PickerItemId } from './ModalPicker';
-export { ModalPickerDefaultComponent } from './ModalPickerDefaultComponent';

@@ -1,2 +1,0 @@
-export { Section } from './Section';
-export { SectionDrawer } from './SectionDrawer';

@@ -1,0 +1,86 @@
+import type { PropsWithChildren } from 'react';
+import { StyleSheet, type GestureResponderEvent, type StyleProp, type ViewStyle } from 'react-native';
+import { ButtonSurface } from './ButtonSurface';
+import { FooterButton } from './FooterButton';
+import { OutlinedButton } from './OutlinedButton';
+import { Text } from '../text/Text';
+import { toSentenceCase } from '../text/textCase';
+import { useThemeContext, type ThemeColors } from '../theme';
+
+interface ButtonProps extends PropsWithChildren {
+  readonly text?: string | number;
+  readonly onPress?: (event: GestureResponderEvent) => void;
+  readonly disabled?: boolean;
+  readonly primary?: boolean;
+  readonly outlined?: boolean;
+  /** Looks like `outlined`. */
+  readonly transparent?: boolean;
+  /** For a coloured backdrop. */
+  readonly reverse?: boolean;
+  readonly noBorder?: boolean;
+  /** The main action of a screen, in a bar at its bottom. */
+  readonly footer?: boolean;
+  readonly textColor?: string;
+  readonly tag?: string;
+  /** Shows the text as it is written. */
+  readonly ignoreSentenceCase?: boolean;
+  readonly style?: StyleProp<ViewStyle>;
+  /** Has no effect: no button delays its action. */
+  readonly noDelay?: boolean;
+}
+
+function look(props: ButtonProps, colors: ThemeColors): { box: ViewStyle; label: string } {
+  const { disabled, primary, outlined, transparent, reverse, noBorder, textColor } = props;
+  const hollow = Boolean(outlined || transparent);
+  const fill = disabled ? colors.lightGray : primary ? colors.lightGreen : colors.buttonBlue;
+  const border = primary ? colors.lightGreen : reverse ? colors.defaultBackground : colors.buttonBlue;
+  const accent = disabled ? colors.lightGray : colors.buttonBlue;
+  return {
+    box: {
+      backgroundColor: hollow ? undefined : fill,
+      borderWidth: (hollow || primary || reverse) && !noBorder ? 1 : 0,
+      borderColor: disabled ? colors.lightGray : border,
+    },
+    label: textColor ?? (hollow && !reverse ? accent : colors.white),
+  };
+}
+
+export function Button(props: ButtonProps) {
+  const { text, children, ignoreSentenceCase, style } = props;
+  const { colors } = useThemeContext();
+  if (props.footer) return <FooterButton {...props} />;
+
+  const hasText = text !== undefined && text !== '';
+  if (!hasText && !children) return props.outlined ? <OutlinedButton {...props} /> : null;
+
+  const { box, label } = look(props, colors);
+  return (
+    <ButtonSurface
+      text={text}
+      tag={props.tag}
+      disabled={props.disabled}
+      onPress={props.onPress}
+      style={[styles.button, box, style]}
+    >
+      {hasText ? (
+        <Text medium center fontWeight="500" style={[styles.label, { color: label }]}>
+          {ignoreSentenceCase ? text : toSentenceCase(text)}
+        </Text>
+      ) : (
+        children
+      )}
+    </ButtonSurface>
+  );
+}
+
+const styles = StyleSheet.create({
+  button: {
+    flexDirection: 'row',
+    justifyContent: 'center',
+    alignItems: 'center',
+    paddingVertical: 6,
+    paddingHorizontal: 16,
+    borderRadius: 4,
+  },
+  label: { flexShrink: 1 },
+});

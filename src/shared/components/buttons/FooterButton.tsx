@@ -1,0 +1,86 @@
+import {
+  ActivityIndicator,
+  StyleSheet,
+  View,
+  type GestureResponderEvent,
+  type StyleProp,
+  type ViewStyle,
+} from 'react-native';
+import { designConstants } from '@/core/designConstants';
+import { ButtonSurface } from './ButtonSurface';
+import { Footer } from '../layout/Footer';
+import { phrase } from '@/core/catalogs/phrase';
+import { Text } from '../text/Text';
+import { toSentenceCase } from '../text/textCase';
+import { useThemeContext } from '../theme';
+
+interface Props {
+  readonly text?: string | number;
+  readonly onPress?: (event: GestureResponderEvent) => void;
+  readonly disabled?: boolean;
+  /** Shows a spinner in place of the text; the button still takes presses. */
+  readonly loading?: boolean;
+  readonly loadingText?: string;
+  readonly tag?: string;
+  readonly ignoreSentenceCase?: boolean;
+  readonly style?: StyleProp<ViewStyle>;
+  readonly navBarShown?: boolean;
+}
+
+/** The main action of a screen, in a bar at its bottom that makes way for the on-screen keyboard. */
+export function FooterButton({ text = '', onPress, disabled, loading, loadingText, tag, ...look }: Props) {
+  const { colors } = useThemeContext();
+  const height = designConstants.useKeyboardVisible() ? 0 : designConstants.footer.buttonContainerHeight;
+  const backgroundColor = disabled ? colors.buttonFooterBackground : colors.lightGreen;
+  return (
+    <View style={{ height }}>
+      <Footer style={[styles.bar, { height }]}>
+        <ButtonSurface
+          text={text}
+          tag={tag}
+          disabled={disabled}
+          onPress={onPress}
+          aria-label={loading ? loadingText || phrase('Loading...') : undefined}
+          style={[styles.button, { backgroundColor }, look.style]}
+        >
+          {loading ? (
+            <>
+              <ActivityIndicator aria-hidden size="small" color={colors.white} />
+              {Boolean(loadingText) && (
+                <Text white fontWeight="500" style={styles.loadingText}>
+                  {loadingText}
+                </Text>
+              )}
+            </>
+          ) : (
+            <Text white center fontWeight="500" style={styles.text}>
+              {look.ignoreSentenceCase ? text : toSentenceCase(text)}
+            </Text>
+          )}
+        </ButtonSurface>
+      </Footer>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  bar: {
+    width: '100%',
+    justifyContent: 'center',
+    alignItems: 'flex-start',
+    paddingTop: 24,
+    paddingHorizontal: designConstants.paddings.edgePadding,
+  },
+  button: {
+    flex: 1,
+    maxWidth: 400,
+    minHeight: 36,
+    flexDirection: 'row',
+    justifyContent: 'center',
+    alignItems: 'center',
+    paddingHorizontal: 8,
+    borderRadius: 4,
+  },
+  text: { flexShrink: 1 },
+  loadingText: { flexShrink: 1, marginLeft: 14 },
+});

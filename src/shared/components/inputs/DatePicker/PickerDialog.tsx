@@ -1,0 +1,44 @@
+import { useState } from 'react';
+import { localeTag } from '@/core/catalogs/languages';
+import { SharedStrings } from '@/core/catalogs/SharedStrings';
+import { DateTimeDialog } from '@/platform/dateTimeDialog';
+import type { DateTimeDialogProps, DateTimeMode } from '@/platform/DateTimeDialogProps';
+import { phrase } from '@/core/catalogs/phrase';
+import { toSentenceCase } from '../../text/textCase';
+import { openingDate, pickedDate, readDate, zoneOffset, type DateValue } from './pickedDate';
+
+interface Props extends Pick<DateTimeDialogProps, 'is24Hour' | 'minuteInterval' | 'onDismiss'> {
+  readonly mode: DateTimeMode;
+  readonly format: string;
+  readonly date: DateValue;
+  readonly minDate?: DateValue;
+  readonly maxDate?: DateValue;
+  readonly label?: string;
+  readonly followsDevice: boolean;
+  readonly onPick: (date: Date) => void;
+}
+
+/** Lives while the dialog is open, and holds the value it opened with: a new `date` can't disturb a choice. */
+export function PickerDialog(props: Props) {
+  const { mode, format, date, label, followsDevice, onPick, ...dialog } = props;
+  const minimumDate = readDate(props.minDate, format);
+  const maximumDate = readDate(props.maxDate, format);
+  const [opened] = useState(() => openingDate(date, format, minimumDate, maximumDate));
+  return (
+    <DateTimeDialog
+      is24Hour={dialog.is24Hour}
+      minuteInterval={dialog.minuteInterval}
+      mode={mode}
+      value={opened}
+      minimumDate={minimumDate}
+      maximumDate={maximumDate}
+      locale={followsDevice ? undefined : localeTag(SharedStrings.getLanguage())}
+      timeZoneOffsetInMinutes={zoneOffset(opened.getTime()) / 60_000}
+      label={label || phrase(mode === 'time' ? 'Time of Day' : 'Calendar')}
+      positiveLabel={toSentenceCase(SharedStrings.text('datepicker_ok_button_text'))}
+      negativeLabel={toSentenceCase(SharedStrings.text('datepicker_cancel_button_text'))}
+      onSet={(returned) => onPick(pickedDate(mode, opened, returned))}
+      onDismiss={dialog.onDismiss}
+    />
+  );
+}

@@ -1,0 +1,57 @@
+import { StyleSheet, View } from 'react-native';
+import { SharedStrings } from '@/core/catalogs/SharedStrings';
+import { designConstants } from '@/core/designConstants';
+import type { WeekdayName } from '@/core/frequency';
+import { Text } from '../../text/Text';
+import { useThemeContext } from '../../theme';
+import { TouchableNative } from '../../buttons/TouchableNative';
+import { weekDays } from './tables';
+
+interface Props {
+  readonly chosen: readonly WeekdayName[];
+  readonly onToggle: (day: WeekdayName) => void;
+}
+
+export function WeekdayButtons({ chosen, onToggle }: Props) {
+  const { colors } = useThemeContext();
+  return (
+    <View style={styles.row}>
+      {weekDays.map((day) => {
+        const isChosen = chosen.includes(day.value);
+        const look = isChosen
+          ? { borderColor: colors.buttonBlue, backgroundColor: colors.buttonBlue }
+          : { borderColor: colors.gray, backgroundColor: colors.defaultBackground };
+        return (
+          <TouchableNative
+            key={day.value}
+            role="checkbox"
+            aria-checked={isChosen}
+            aria-label={SharedStrings.text(day.display_value)}
+            onPress={() => onToggle(day.value)}
+            style={[styles.button, look]}
+          >
+            <Text medium center gray={!isChosen} white={isChosen} maxFontSizeMultiplier={1.5}>
+              {SharedStrings.text(day.display_value_short)}
+            </Text>
+          </TouchableNative>
+        );
+      })}
+    </View>
+  );
+}
+
+const { touchableMinHeight } = designConstants.heights;
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center' },
+  button: {
+    width: touchableMinHeight,
+    height: touchableMinHeight,
+    marginHorizontal: 10,
+    marginBottom: 10,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderWidth: designConstants.onePixel,
+    borderRadius: touchableMinHeight / 2,
+  },
+});

@@ -1,0 +1,36 @@
+import { StyleSheet, Switch, View, type SwitchProps } from 'react-native';
+import { designConstants } from '@/core/designConstants';
+import { useThemeContext } from '../theme';
+
+/** The platform's switch in the theme's blue. Its whole 48 by 48 box takes the press. */
+export function ThemedSwitch(props: SwitchProps) {
+  const { value = false, disabled, onValueChange } = props;
+  const { colors } = useThemeContext();
+  const thumb = disabled ? colors.lightGray : value ? colors.buttonBlue : colors.whiteBackground;
+  return (
+    <View
+      style={styles.area}
+      onStartShouldSetResponder={() => !disabled}
+      onResponderRelease={() => void onValueChange?.(!value)}
+    >
+      <Switch
+        thumbColor={thumb}
+        trackColor={{ true: disabled ? colors.liteGray : colors.opacityBlue, false: colors.lightGray }}
+        {...{ activeThumbColor: thumb }}
+        {...props}
+      />
+    </View>
+  );
+}
+
+const { touchableMinHeight } = designConstants.heights;
+
+const styles = StyleSheet.create({
+  area: {
+    minWidth: touchableMinHeight,
+    minHeight: touchableMinHeight,
+    justifyContent: 'center',
+    alignItems: 'center',
+    pointerEvents: 'box-only',
+  },
+});

@@ -1,0 +1,79 @@
+import { useState, type PropsWithChildren } from 'react';
+import { ActivityIndicator, StyleSheet, Text, View, type StyleProp, type TextStyle } from 'react-native';
+import { designConstants } from '@/core/designConstants';
+import { ModalLayer } from './ModalLayer';
+import { phrase } from '@/core/catalogs/phrase';
+
+interface Props extends PropsWithChildren {
+  readonly visible: boolean;
+  readonly textContent?: string;
+  /** Lets the user close it: the back button, or a tap. */
+  readonly cancelable?: boolean;
+  /** A plain layer over its parent instead of a modal one. */
+  readonly modal?: boolean;
+  readonly color?: string;
+  readonly size?: number;
+  readonly textStyle?: StyleProp<TextStyle>;
+}
+
+const backdropColor = '#000000B3';
+
+/** Stands in front of the theme as well, with colours of its own. */
+export function LoadingOverlay({ visible, cancelable = false, modal = true, ...look }: Props) {
+  const [lastVisible, setLastVisible] = useState(visible);
+  const [shown, setShown] = useState(visible);
+  if (visible !== lastVisible) {
+    setLastVisible(visible);
+    setShown(visible);
+  }
+
+  if (modal) {
+    return (
+      <ModalLayer
+        visible={shown}
+        onLeave={() => cancelable && setShown(false)}
+        label={look.textContent}
+        backdropColor={backdropColor}
+        style={styles.centred}
+      >
+        <SpinnerWithText {...look} />
+      </ModalLayer>
+    );
+  }
+  return shown ? (
+    <View style={[StyleSheet.absoluteFill, styles.centred, styles.cover]}>
+      <SpinnerWithText {...look} />
+    </View>
+  ) : null;
+}
+
+function SpinnerWithText({
+  textContent = '',
+  color = '#fff',
+  size = 60,
+  textStyle,
+  children,
+}: Omit<Props, 'visible' | 'cancelable' | 'modal'>) {
+  if (children) return children;
+  return (
+    <View role="status" aria-live="polite" style={styles.content}>
+      <ActivityIndicator color={color} size={size} aria-label={phrase('Loading...')} />
+      <View style={styles.belowCentre}>
+        <Text style={[styles.text, textStyle]}>{textContent}</Text>
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  centred: { justifyContent: 'center', alignItems: 'center' },
+  cover: { zIndex: 1, backgroundColor: backdropColor },
+  content: { alignItems: 'center', alignSelf: 'stretch' },
+  belowCentre: { position: 'absolute', top: '100%', left: 24, right: 24, marginTop: 20 },
+  text: {
+    fontFamily: designConstants.fontFamily,
+    fontSize: designConstants.fontSizes.headerSmall,
+    textAlign: 'center',
+    color: '#fff',
+  },
+});

@@ -1,0 +1,109 @@
+import { act, screen, userEvent } from '@testing-library/react-native';
+import { Alert } from './Alert';
+import { MessageLayers } from './MessageLayers';
+import { ModalWrapper } from './ModalWrapper';
+import { showErrorDialog } from './showErrorDialog';
+import { renderPart } from '@/testing/renderPart';
+import { Toast } from './Toast';
+
+const tell = (message: () => void) => act(async () => message());
+const fade = () => act(() => jest.advanceTimersByTime(300));
+
+/** Simulates an accidental double tap. */
+async function press(text: string) {
+  const user = userEvent.setup({ advanceTimers: jest.advanceTimersByTime });
+  const button = screen.getByText(text);
+  await user.press(button);
+  await user.press(button);
+  await fade();
+}
+
+beforeEach(() => {
+  jest.useFakeTimers();
+  jest.spyOn(console, 'log').mockImplementation();
+});
+afterEach(async () => {
+  await act(() => jest.runAllTimers());
+  jest.useRealTimers();
+});
+
+test.each([
+  [{ result_code: 7, result_msg: 'No connection' }, 'No connection'],
+  [{ result_msg: { message: 'Wrong password' } }, 'Wrong password'],
+  [new Error('No mail app'), 'No mail app'],
+  ['Saved', 'Saved'],
+  [null, 'Unknown error'],
+  ['', 'Unknown error'],
+  [42, 'Unknown error'],
+  [{}, 'Unknown error'],
+])('the failure %j reads "%s"', async (error, text) => {
+  await renderPart(<MessageLayers />);
+  await tell(() => showErrorDialog('Title', error));
+  expect(screen.getByText(text)).toBeOnTheScreen();
+  expect(screen.queryByText('Title')).toBeNull();
+});
+
+test('a failure that can be tried again asks, and only Retry tries', async () => {
+  const onRetry = jest.fn();
+  await renderPart(<MessageLayers />);
+  await tell(() => showErrorDialog(null, 'No connection', onRetry));
+  expect(screen.getByText('Error')).toBeOnTheScreen();
+  await press('OK');
+  expect(screen.queryByText('Error')).toBeNull();
+  expect(onRetry).not.toHaveBeenCalled();
+
+  await tell(() => showErrorDialog(null, 'No connection', onRetry));
+  await press('Retry');
+  expect(onRetry).toHaveBeenCalledTimes(1);
+  expect(screen.queryByText('Error')).toBeNull();
+});
+
+test('alerts wait for each other', async () => {
+  await renderPart(<MessageLayers />);
+  await tell(() => {
+    Alert.alert('', 'First');
+    Alert.alert('', 'Second');
+  });
+  expect(screen.queryByText('Second')).toBeNull();
+  await press('OK');
+  expect(screen.getByText('Second')).toBeOnTheScreen();
+  await press('OK');
+  expect(screen.queryByText('Second')).toBeNull();
+});
+
+test('toasts hold their time one after another, and show in the topmost layer only', async () => {
+  await renderPart(
+    <>
+      <MessageLayers />
+      <ModalWrapper isVisible closeModal={() => {}} />
+    </>,
+  );
+  await tell(() => {
+    Toast.show({ text: 'Synced', duration: 2000 });
+    Toast.show({ text: 'Saved' });
+  });
+  const shown = ['Synced', 'Saved'];
+  for (const [passed, expected] of [
+    [1999, 'Synced'],
+    [1, 'Saved'],
+    [2999, 'Saved'],
+    [1, undefined],
+  ] as const) {
+    await act(() => jest.advanceTimersByTime(passed));
+    expect(shown.filter((text) => screen.queryByText(text))).toEqual(expected ? [expected] : []);
+  }
+});
+
+test('a layer tells once that it has hidden', async () => {
+  const onModalHide = jest.fn();
+  const layer = (isVisible: boolean) => (
+    <ModalWrapper isVisible={isVisible} closeModal={() => {}} onModalHide={onModalHide} />
+  );
+  const { rerender } = await renderPart(layer(false));
+  await rerender(layer(true));
+  expect(onModalHide).not.toHaveBeenCalled();
+  await rerender(layer(false));
+  await fade();
+  await fade();
+  expect(onModalHide).toHaveBeenCalledTimes(1);
+});

@@ -1,0 +1,44 @@
+import { useLayoutEffect, type PropsWithChildren } from 'react';
+import { StatusBar, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+import { designConstants } from '@/core/designConstants';
+import { useThemeContext } from '../theme';
+
+const { headerHeight, paddings, statusBarHeight } = designConstants;
+
+interface Props extends PropsWithChildren {
+  readonly transparent?: boolean;
+  readonly transparencyColor?: string;
+  readonly style?: StyleProp<ViewStyle>;
+}
+
+/** The bar at the top of a screen. It lies under the phone's status bar and colours that as well. */
+export function Header({ transparent = false, transparencyColor = '#ffffff', style, children }: Props) {
+  const { colors } = useThemeContext();
+  // The status bar is global and the header rendered last sets it, so this runs on every render.
+  useLayoutEffect(() => {
+    StatusBar.setHidden(false);
+    StatusBar.setBarStyle(transparent ? 'dark-content' : 'light-content');
+  });
+
+  const spacerColor = transparent ? transparencyColor : colors.statusBarBackgroundAndroid;
+  const barLook = transparent
+    ? { backgroundColor: transparencyColor, elevation: 0 }
+    : { backgroundColor: colors.statusBarBackground, elevation: 2 };
+  return (
+    <>
+      <View style={{ height: statusBarHeight, backgroundColor: spacerColor }} />
+      <View style={[styles.bar, barLook, style, !children && styles.empty]}>{children}</View>
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  bar: {
+    height: headerHeight,
+    flexDirection: 'row',
+    alignItems: 'center',
+    paddingLeft: paddings.headerHorizontalPadding,
+    paddingRight: paddings.paddingBetweenElementsLarge - 2,
+  },
+  empty: { paddingVertical: 0, paddingTop: 0, paddingBottom: 0 },
+});

@@ -1,0 +1,125 @@
+import { cloneElement, useEffect, useState, type ReactElement } from 'react';
+import {
+  Animated,
+  StyleSheet,
+  useWindowDimensions,
+  View,
+  type StyleProp,
+  type ViewProps,
+  type ViewStyle,
+} from 'react-native';
+import { SharedStrings } from '@/core/catalogs/SharedStrings';
+import { designConstants } from '@/core/designConstants';
+import { Button } from '../../buttons/Button';
+import { Content } from '../Content';
+import { useThemeContext } from '../../theme';
+import type { SectionProps } from './Section';
+
+/** A section, or any element that is drawn as it is. */
+export interface DrawerChild extends Partial<SectionProps> {
+  readonly directRender?: boolean;
+}
+
+interface Props extends Omit<ViewProps, 'style' | 'children'> {
+  readonly children: readonly ReactElement<DrawerChild>[];
+  readonly section?: string;
+  readonly onSelect: (tag?: string) => void;
+  readonly onSelectAllItems?: (tag?: string) => void;
+  readonly hideNextSectionButton?: boolean;
+  readonly style?: StyleProp<ViewStyle>;
+}
+
+/** The tablet's form: headers at the left, the selected section's body at the right. */
+export function MasterDetail(props: Props) {
+  const { children, section, onSelect, onSelectAllItems, hideNextSectionButton, style, ...rest } = props;
+  const { colors } = useThemeContext();
+  const { width, height } = useWindowDimensions();
+  const shown = useLagging(section, 500);
+
+  const sections = children.filter((child) => !child.props.directRender && child.props.children);
+  const index = sections.findIndex((child) => child.props.tag === section);
+  const selected = section !== undefined && section === shown ? sections[index] : undefined;
+  const next = hideNextSectionButton ? undefined : sections[index + 1];
+  const box = [styles.box, { backgroundColor: colors.defaultBackground }, style];
+  return (
+    <View {...rest} style={styles.columns}>
+      <View style={styles.column}>
+        <Content contentContainerStyle={styles.master}>
+          <View style={box}>
+            {children.map((child) => {
+              if (child.props.directRender) return child;
+              if (!child.props.children) return null;
+              return cloneElement(child, {
+                children: undefined,
+                childrenProps: child.props.children.props,
+                selected: child.props.tag === section,
+                onPress: () => onSelect(child.props.tag),
+              });
+            })}
+          </View>
+        </Content>
+      </View>
+      <View style={[styles.column, width > height && styles.wide]}>
+        {selected && (
+          <FadeIn key={selected.key}>
+            <Content contentContainerStyle={styles.detail}>
+              <View style={box}>
+                {onSelectAllItems && !selected.props.hideSelectAllButton && (
+                  <Button
+                    outlined
+                    text={SharedStrings.text('section_drawer_select_all_button')}
+                    onPress={() => onSelectAllItems(section)}
+                    style={styles.selectAll}
+                  />
+                )}
+                <View style={styles.body}>{selected.props.children}</View>
+              </View>
+              {next && (
+                <Button
+                  text={SharedStrings.text('section_drawer_continue_to_next_section')}
+                  onPress={() => onSelect(next.props.tag)}
+                  style={styles.next}
+                />
+              )}
+            </Content>
+          </FadeIn>
+        )}
+      </View>
+    </View>
+  );
+}
+
+/** Follows `value` once it has stayed the same for `delay` milliseconds. */
+function useLagging<Value>(value: Value, delay: number): Value {
+  const [lagging, setLagging] = useState(value);
+  useEffect(() => {
+    const timer = setTimeout(() => setLagging(value), delay);
+    return () => clearTimeout(timer);
+  }, [value, delay]);
+  return lagging;
+}
+
+function FadeIn({ children }: { readonly children: ReactElement }) {
+  const [opacity] = useState(() => new Animated.Value(0));
+  useEffect(() => {
+    const motion = Animated.timing(opacity, { toValue: 1, duration: 300, useNativeDriver: false });
+    motion.start();
+    return () => motion.stop();
+  }, [opacity]);
+  return <Animated.View style={[styles.pane, { opacity }]}>{children}</Animated.View>;
+}
+
+const { edgePadding } = designConstants.paddings;
+
+const styles = StyleSheet.create({
+  columns: { flex: 1, flexDirection: 'row' },
+  column: { flex: 1 },
+  wide: { flex: 2 },
+  pane: { flex: 1 },
+  master: { paddingTop: 20, paddingLeft: 20, paddingBottom: 20 },
+  detail: { padding: 20 },
+  box: { borderRadius: 8 },
+  selectAll: { alignSelf: 'flex-end', marginTop: edgePadding, marginRight: edgePadding },
+  body: { paddingVertical: edgePadding },
+  next: { alignSelf: 'flex-end', marginTop: edgePadding, marginBottom: 36 },
+});

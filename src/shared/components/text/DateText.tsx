@@ -1,0 +1,32 @@
+import { useEffect, useState } from 'react';
+import type { ConfigType } from 'dayjs';
+import { timezoneMoment } from '@/core/dates';
+import { SettingsModule, type DateStyle } from '@/platform/settingsModule';
+import { Text, type TextProps } from './Text';
+import { useLanguageSetting } from './useLanguageSetting';
+
+interface Props extends Omit<TextProps, 'children'> {
+  readonly date: ConfigType;
+  readonly dateFormat?: DateStyle | 'none';
+  readonly timeFormat?: DateStyle | 'none';
+}
+
+/** An instant as the device writes dates and times; empty until the device has answered. */
+export function DateText({ date, dateFormat = 'none', timeFormat = 'none', ...rest }: Props) {
+  const language = useLanguageSetting();
+  const instant = date == null || date === '' ? null : timezoneMoment(date).valueOf();
+  const [text, setText] = useState('');
+  if (instant === null && text) setText('');
+
+  useEffect(() => {
+    if (instant === null) return;
+    let latest = true;
+    SettingsModule.dateFormat(String(instant), dateFormat, timeFormat, language)
+      .then((answer) => latest && setText(answer))
+      .catch((error: unknown) => console.warn('A date keeps its former text', error));
+    return () => {
+      latest = false;
+    };
+  }, [instant, dateFormat, timeFormat, language]);
+  return <Text {...rest}>{text}</Text>;
+}

@@ -1,0 +1,25 @@
+import { screen } from '@testing-library/react-native';
+import { StyleSheet } from 'react-native';
+import { renderPart } from '@/testing/renderPart';
+import { Text, type TextProps } from './Text';
+import { lightPalette as colors } from '../theme/palettes';
+
+test.each<[TextProps, object]>([
+  [{}, { fontSize: 16, color: colors.textPrimary, textAlign: 'left', fontWeight: 'normal' }],
+  [{ headerLarge: true, small: true }, { fontSize: 25 }],
+  [{ blue: true, red: true }, { color: colors.buttonBlue }],
+  [{ right: true, center: true }, { textAlign: 'right' }],
+  [{ bold: true, fontWeight: '500' }, { fontWeight: 'bold' }],
+  [
+    { note: true, large: true, white: true },
+    { fontSize: 14, color: colors.gray },
+  ],
+  [
+    { headerTitle: true, small: true, red: true },
+    { fontSize: 20, color: colors.white, flex: 10 },
+  ],
+  [{ small: true, style: { fontSize: 30 } }, { fontSize: 30 }],
+])('%j looks like %j', async (props, look) => {
+  await renderPart(<Text {...props}>diary</Text>);
+  expect(StyleSheet.flatten(screen.getByText('diary').props.style)).toMatchObject(look);
+});

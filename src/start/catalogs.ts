@@ -1,0 +1,38 @@
+import { Auth } from '@/modules/Auth/texts';
+import { Feed } from '@/modules/Feed/texts';
+import { Fields } from '@/modules/Fields/texts';
+import { Filter } from '@/modules/Filter/texts';
+import { Intro } from '@/modules/Intro/texts';
+import { Meds } from '@/modules/Meds/texts';
+import { Navigator } from '@/modules/Navigator/texts';
+import { Profile } from '@/modules/Profile/texts';
+import { Questionnaires } from '@/modules/Questionnaires/texts';
+import { Records } from '@/modules/Records/texts';
+import { Report } from '@/modules/Report/texts';
+import { Settings } from '@/modules/Settings/texts';
+import { Api } from '@/core/server/texts';
+import { Sync } from '@/modules/Sync/texts/Sync';
+import { Upgrade } from '@/modules/Sync/texts/Upgrade';
+import { registerCatalogs } from '@/core/catalogs/catalogIndex';
+import { SharedStrings } from '@/core/catalogs/SharedStrings';
+
+export const catalogs = {
+  Api,
+  Auth,
+  Feed,
+  Fields,
+  Filter,
+  Intro,
+  Meds,
+  Navigator,
+  Profile,
+  Questionnaires,
+  Records,
+  Report,
+  Settings,
+  SharedStrings,
+  Sync,
+  Upgrade,
+};
+
+registerCatalogs(catalogs);

@@ -1,0 +1,19 @@
+import { configureNotifications } from '@/modules/Settings/notifications';
+import { startBackgroundTask } from '@/platform/backgroundTask';
+import { launchScreen } from '@/platform/launchScreen';
+import { registerRoot } from '@/platform/registerRoot';
+import { Brelvio } from './Brelvio';
+import './catalogs';
+import './screens';
+import './store';
+
+/** The background task does nothing yet, but stays scheduled. */
+function backgroundFetchHandler(): void {}
+
+startBackgroundTask(backgroundFetchHandler, 15).catch((error: unknown) =>
+  console.warn('The background task could not be started', error),
+);
+configureNotifications();
+// Otherwise the platform hides the splash screen at the first render, which is empty.
+void launchScreen.keep();
+registerRoot('Brelvio', Brelvio);

@@ -1,0 +1,39 @@
+import { MainScreenContainer } from '@/modules/Feed/HomeScreen/MainScreenContainer';
+import { AddFieldScene } from '@/modules/Fields/AddFieldScene/AddFieldScene';
+import { EditListScene } from '@/modules/Fields/EditListScene/EditListScene';
+import { IntroNavigator } from '@/modules/Intro/IntroNavigator';
+import { ContactUsScene } from '@/modules/Navigator/contact/ContactUsScene';
+import { EULAScene, FAQScene, PrivacyPolicyScene, UserGuideScene } from '@/modules/Navigator/help/scenes';
+import { MenuScene } from '@/modules/Navigator/menu/MenuScene';
+import { ResultsWrapperContainer } from '@/modules/Results/ResultsWrapperContainer';
+import { CreateRecordScene } from '@/modules/Records/CreateRecordScene/CreateRecordScene';
+import { CreateReflectionScene } from '@/modules/Records/CreateReflectionScene/CreateReflectionScene';
+import { isDeveloperBuild } from '@/core/config/getConfig';
+import { registerScreens, type Screens } from '@/core/navigation/screens';
+import { ComponentsScreen } from './ComponentsScreen/ComponentsScreen';
+
+/**
+ * Every screen of the app by its route name. A route without a line here doesn't exist: no control leads there,
+ * and a link to it changes nothing.
+ */
+const screens: Screens = {
+  addField: AddFieldScene,
+  components: isDeveloperBuild() ? ComponentsScreen : undefined,
+  contactUs: ContactUsScene,
+  createRecord: CreateRecordScene,
+  createReflection: CreateReflectionScene,
+  editRecord: CreateRecordScene,
+  editReflection: CreateReflectionScene,
+  editList: EditListScene,
+  eulaFrame: EULAScene,
+  faq: FAQScene,
+  intro: IntroNavigator,
+  main: MainScreenContainer,
+  menu: MenuScene,
+  menuTab: MenuScene,
+  privacyPolicy: PrivacyPolicyScene,
+  results: ResultsWrapperContainer,
+  userGuide: UserGuideScene,
+};
+
+registerScreens(screens);

@@ -1,0 +1,13 @@
+import { hasDeveloperTools } from '@/core/config/getConfig';
+import { flush } from '@/core/store/getStore';
+import type { AppStore } from '@/core/store/types';
+
+export interface TestHook {
+  readonly store: AppStore;
+  readonly flush: typeof flush;
+}
+
+/** Exposes the state to browser tests, except in production builds. */
+export function openTestHook(store: AppStore): void {
+  if (hasDeveloperTools()) Object.assign(globalThis, { brelvio: { store, flush } satisfies TestHook });
+}
