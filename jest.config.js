@@ -13,6 +13,7 @@ const esmPackages = [
   'immer',
   'make-plural',
   'idb-keyval',
+  '@noble',
 ];
 const transformIgnorePatterns = [`/node_modules/(?!(${esmPackages.join('|')})(/|$))`];
 const shared = {
