@@ -11,6 +11,7 @@ async function firstRecord(page: Page) {
 
 async function openResults(page: Page) {
   await page.getByRole('tab', { name: 'Results' }).click();
+  await page.getByRole('tab', { name: 'Records' }).click();
 }
 
 async function chooseInMenu(page: Page, entry: string) {

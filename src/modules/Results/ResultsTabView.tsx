@@ -1,40 +1,57 @@
-import { useState } from 'react';
-import { View } from 'react-native';
-import { useAppSelector } from '@/core/store/hooks';
+import { useCallback, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { trackDateRangeOpen } from '@/core/reporting/tracking';
-import { Spinner } from '@/shared/components';
+import { chooseSingleDay } from '@/modules/Filter/DateRange/dateRangeActions';
 import { DateRangeBar, dateRangeBarHeight } from '@/modules/Filter/DateRange/DateRangeBar';
 import { DateRangeModal } from '@/modules/Filter/DateRange/DateRangeModal';
-import { RecordList } from '@/modules/Records/RecordList/RecordList';
+import { ResultsScene } from './ResultsScene';
+import { ResultsTabBar } from './ResultsTabBar';
+import { isAwaitingFirstRun } from './selectors';
+import { useSelectedTab } from './useSelectedTab';
 
-/** The panel's usual place leaves room for a tab bar, which a single view doesn't need. */
-const missingTabBar = -48;
+interface Props {
+  /** The route's parameters, as they came. */
+  readonly initialTab: unknown;
+  readonly timestampInitialTab: unknown;
+  readonly onFilterPress?: () => void;
+}
 
-export function ResultsTabView() {
-  const filteredRecords = useAppSelector(({ filter }) => filter.filteredRecords);
-  // Right after the start there is no result yet: an empty list would look like a lost diary.
-  const isPending = useAppSelector(
-    ({ filter, records }) => filter.filtering || (filter.first_day === undefined && records.list.length > 0),
-  );
+export function ResultsTabView({ initialTab, timestampInitialTab, onFilterPress }: Props) {
+  const dispatch = useAppDispatch();
+  const { tab, pick, switchSoon } = useSelectedTab(initialTab, timestampInitialTab);
+  const isPending = useAppSelector((state) => state.filter.filtering || isAwaitingFirstRun(state));
   const [modalVisible, setModalVisible] = useState(false);
 
   const showDateRange = () => {
     trackDateRangeOpen();
     setModalVisible(true);
   };
+  const onDayClicked = useCallback(
+    (day: Date) => {
+      dispatch(chooseSingleDay(day));
+      switchSoon('records');
+    },
+    [dispatch, switchSoon],
+  );
   return (
     <>
+      <ResultsTabBar selected={tab} onSelect={pick} />
       {isPending ? (
-        <View style={{ height: dateRangeBarHeight }} />
+        <View style={styles.emptyBar} />
       ) : (
-        <DateRangeBar onDateRangePress={showDateRange} />
+        <DateRangeBar
+          dateChangeVisible={tab !== 'calendar'}
+          onDateRangePress={showDateRange}
+          onFilterPress={onFilterPress}
+        />
       )}
-      {isPending ? <Spinner /> : <RecordList records={filteredRecords} />}
-      <DateRangeModal
-        modalVisible={modalVisible}
-        onApplyPress={() => setModalVisible(false)}
-        topMargin={missingTabBar}
-      />
+      <View style={styles.scene}>
+        <ResultsScene tab={tab} onDayClicked={onDayClicked} />
+      </View>
+      <DateRangeModal modalVisible={modalVisible} onApplyPress={() => setModalVisible(false)} />
     </>
   );
 }
+
+const styles = StyleSheet.create({ emptyBar: { height: dateRangeBarHeight }, scene: { flex: 1 } });

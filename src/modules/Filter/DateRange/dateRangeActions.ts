@@ -1,6 +1,13 @@
 import { clockReading, dayOf, endOfDay, startOfDay } from '@/core/dates/clock';
 import type { AppThunk } from '@/core/store/types';
-import { setDate, setDateMode, setDateRange, setEndDate, updateDateAndDateEndValues } from '../actions';
+import {
+  setDate,
+  setDateDuration,
+  setDateMode,
+  setDateRange,
+  setEndDate,
+  updateDateAndDateEndValues,
+} from '../actions';
 import { lastDays } from '../filterRecords';
 import type { DateRangeKey } from '@/modules/Insights/model';
 import type { DateMode, FilterState, Range } from '../model';
@@ -44,6 +51,16 @@ export function chooseDay(edge: 'start' | 'end', day: string): AppThunk<boolean>
     if (start > end) return false;
     dispatch(edge === 'start' ? setDate(start) : setEndDate(end));
     return true;
+  };
+}
+
+/** Narrows the range to the day that holds an instant. */
+export function chooseSingleDay(instant: Date): AppThunk {
+  return (dispatch) => {
+    const day = dayOf(clockReading(instant.getTime()));
+    dispatch(setDateRange('custom'));
+    dispatch(setDateMode('<>'));
+    dispatch(setDateDuration(startOfDay(day), endOfDay(day)));
   };
 }
 

@@ -2,9 +2,8 @@ import { useScrollToTop } from '@react-navigation/native';
 import { memo, useRef } from 'react';
 import { FlatList, StyleSheet, type ListRenderItemInfo } from 'react-native';
 import { designConstants } from '@/core/designConstants';
-import { Text } from '@/shared/components';
 import type { DiaryRecord } from '../model';
-import { Records } from '../texts';
+import { NoRecords } from './NoRecords';
 import { RecordCard } from './RecordCard';
 
 function singleRow({ item }: ListRenderItemInfo<DiaryRecord>) {
@@ -24,13 +23,7 @@ export const RecordList = memo(function RecordList({
   const list = useRef<FlatList<DiaryRecord>>(null);
   useScrollToTop(list);
 
-  if (records.length === 0) {
-    return (
-      <Text center textSecondary style={styles.empty}>
-        {Records.text('charts_tab_nothing_to_show_text')}
-      </Text>
-    );
-  }
+  if (records.length === 0) return <NoRecords />;
   return (
     <FlatList
       ref={list}
@@ -48,10 +41,9 @@ export const RecordList = memo(function RecordList({
   );
 });
 
-const { paddings, webMaxWidth } = designConstants;
+const { webMaxWidth } = designConstants;
 
 const styles = StyleSheet.create({
-  empty: { padding: paddings.contentDefaultPadding },
   list: { flex: 1 },
   content: { width: '100%', maxWidth: webMaxWidth, alignSelf: 'center', padding: 8, paddingBottom: 24 },
 });

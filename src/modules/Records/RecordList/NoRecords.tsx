@@ -1,0 +1,15 @@
+import { StyleSheet } from 'react-native';
+import { designConstants } from '@/core/designConstants';
+import { Text } from '@/shared/components';
+import { Records } from '../texts';
+
+/** Stands in for results when the filter lets nothing through. */
+export function NoRecords() {
+  return (
+    <Text center textSecondary style={styles.text}>
+      {Records.text('charts_tab_nothing_to_show_text')}
+    </Text>
+  );
+}
+
+const styles = StyleSheet.create({ text: { padding: designConstants.paddings.contentDefaultPadding } });

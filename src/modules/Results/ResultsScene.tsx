@@ -1,0 +1,36 @@
+import { useAppSelector } from '@/core/store/hooks';
+import { Spinner } from '@/shared/components';
+import { RecordList } from '@/modules/Records/RecordList/RecordList';
+import { NoRecords } from '@/modules/Records/RecordList/NoRecords';
+import { getLocalizedResult, isAwaitingFirstRun } from './selectors';
+import type { ResultsTab } from './tabs';
+
+interface Props {
+  readonly tab: ResultsTab;
+  /** Gets any instant of the day that was pressed in the calendar. */
+  readonly onDayClicked: (day: Date) => void;
+}
+
+/** The content of the selected tab. The others don't exist meanwhile, so they prepare nothing. */
+export function ResultsScene(props: Props) {
+  if (useAppSelector(isAwaitingFirstRun)) return <Spinner />;
+  return props.tab === 'records' ? <RecordsScene /> : <InsightsScene {...props} />;
+}
+
+function RecordsScene() {
+  const filtering = useAppSelector(({ filter }) => filter.filtering);
+  const records = useAppSelector(({ filter }) => filter.filteredRecords);
+  return filtering ? <Spinner /> : <RecordList records={records} />;
+}
+
+/** The tabs that show what the insights run has computed. */
+function InsightsScene({ tab }: Props) {
+  const parserResult = useAppSelector(getLocalizedResult);
+  const date = useAppSelector(({ filter }) => filter.parsedDate);
+  if (!parserResult || !date) return <NoRecords />;
+
+  switch (tab) {
+    default:
+      return null;
+  }
+}
