@@ -13,11 +13,14 @@ import { RecordsReducer } from '@/modules/Records/reducer';
 import { ReportReducer } from '@/modules/Report/reducer';
 import { SettingsReducer } from '@/modules/Settings/reducer';
 import { remindersMiddleware } from '@/modules/Settings/remindersMiddleware';
+import { apiError } from '@/modules/Sync/apiError';
 import { ApiReducer } from '@/modules/Sync/apiReducer';
 import { SyncReducer } from '@/modules/Sync/reducer';
 import { sync } from '@/modules/Sync/sync';
 import { UpgradesReducer } from '@/modules/Sync/upgradesReducer';
 import { deviceCipher } from '@/platform/secrets';
+import { getConfig } from '@/core/config/getConfig';
+import { createClient } from '@/core/server/client';
 import type { Partition } from '@/core/persistence/partition';
 import type { StoreParts } from '@/core/store/createPersistedStore';
 import { configureGetStore } from '@/core/store/getStore';
@@ -52,7 +55,11 @@ export const storeParts: StoreParts = {
     guide: PainGuideReducer,
   },
   middleware: [filterRecordsMiddleware, remindersMiddleware],
-  services: { sync },
+  services: {
+    sync,
+    apiError,
+    client: createClient(getConfig('BRV_API_SERVER'), (url, init) => fetch(url, init)),
+  },
   rootPartition: {
     leavesOut: ['routes', 'filter', 'records', 'sync', 'auth', 'fields'] satisfies (keyof RootState)[],
     version: DATABASE_VERSION,

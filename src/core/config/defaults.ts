@@ -4,6 +4,11 @@
  */
 export const defaults = {
   BRV_API_SERVER: 'http://localhost:8080/api',
+  /** These three must match the server. A build for any but the local one has to name its own salt. */
+  BRV_PASSWORD_SALT: 'Only4Local#TrialUse!',
+  /** "sha256", "sha512", "sha1" or "md5". */
+  BRV_PASSWORD_DIGEST: 'sha256',
+  BRV_DEVICE_ID_SUFFIX: '_android',
   BRV_SYNC_FAIL_COUNT: '3',
   BRV_IDLE_TIMEOUT: '900',
 

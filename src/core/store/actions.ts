@@ -5,8 +5,8 @@ export type CoreAction =
   | { readonly type: 'LOGOUT' | 'SYNC_FAILED_LOGOUT' | 'ACCOUNT_DELETED' }
   | {
       readonly type: 'API_ERROR';
-      readonly error: string;
-      readonly errorCode: number;
+      readonly error: string | undefined;
+      readonly errorCode: number | string;
       /** The action type of the operation that failed. */
       readonly reason: string;
     };

@@ -14,7 +14,7 @@ export interface StoreParts {
   /** In the order in which actions pass them; asynchronous actions never reach them. */
   readonly middleware: readonly Middleware[];
   /** The services that features provide to the layers below them. */
-  readonly services: Omit<AppServices, keyof Device['services']>;
+  readonly services: Omit<AppServices, keyof Device['services'] | 'flush'>;
   /** Whole slices; its key depends on the device. */
   readonly rootPartition: Omit<Partition, 'key'>;
   /** Partitions of one slice each; they override what the root partition restored. */
@@ -75,7 +75,7 @@ async function restore(parts: StoreParts, device: Device, root: RootForm): Promi
   const { state, saved } = await restoreState(partitions, initial, storages, report);
 
   const middleware = applyMiddleware(
-    withExtraArgument({ ...parts.services, ...services }),
+    withExtraArgument({ ...parts.services, ...services, flush }),
     ...parts.middleware,
   );
   const store = createStore(reducer, state as unknown as RootState, middleware) as unknown as AppStore;

@@ -15,6 +15,8 @@ export interface AuthUser {
 
 export interface AuthState {
   readonly user: AuthUser | null;
+  /** Rises whenever a user leaves or another one comes: what was asked before is no longer answered. */
+  readonly session?: number;
   /** A log-in runs. */
   readonly loading?: boolean;
   /** The last log-in failed. */

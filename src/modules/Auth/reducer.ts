@@ -8,7 +8,7 @@ export const AuthReducer: SliceReducer<AuthState> = (state = { user: null }, act
     case 'LOGOUT':
     case 'SYNC_FAILED_LOGOUT':
     case 'ACCOUNT_DELETED':
-      return { ...state, user: null, logged_out: true, loading: false };
+      return { ...state, user: null, session: (state.session ?? 0) + 1, logged_out: true, loading: false };
     case 'SET_USER':
       return {
         ...state,

@@ -1,0 +1,78 @@
+import * as v from 'valibot';
+import { RequestFailure, type FailedResponse } from './failures';
+import { operations, type AnswerOf, type OperationName, type RequestOf } from './operations';
+import type { Operation } from './operations/operation';
+
+export interface CallOptions {
+  readonly language: string;
+  readonly headers: Readonly<Record<string, string>>;
+}
+
+/** Sends one request and checks its answer. It keeps nothing between calls, least of all a token. */
+export type ApiClient = <Name extends OperationName>(
+  name: Name,
+  body: RequestOf<Name>,
+  options: CallOptions,
+) => Promise<AnswerOf<Name>>;
+
+/** The platform's `fetch`, or a server in the same process: `(url, init) => app.request(url, init)`. */
+export type Fetch = (url: string, init: RequestInit) => Response | Promise<Response>;
+
+function parseJson(text: string): unknown {
+  try {
+    return text === '' ? null : JSON.parse(text);
+  } catch {
+    return undefined;
+  }
+}
+
+function toHttp(operation: Operation, body: object, { language, headers }: CallOptions) {
+  const { method, path, sendsLanguage } = operation;
+  const isPost = method === 'POST';
+  const query = Object.entries({ ...(!isPost && body), ...(sendsLanguage && { lang: language }) })
+    .map(([name, value]) => `${name}=${encodeURIComponent(String(value))}`)
+    .join('&');
+  const init: RequestInit = isPost
+    ? { method, headers: { ...headers, 'Content-Type': 'application/json' }, body: JSON.stringify(body) }
+    : { method, headers };
+  return { address: query ? `${path}?${query}` : path, init };
+}
+
+async function withTimeout<Result>(milliseconds: number, run: (signal: AbortSignal) => Promise<Result>) {
+  const controller = new AbortController();
+  const timer = setTimeout(() => controller.abort(), milliseconds);
+  const timedOut = new Promise<never>((_resolve, reject) =>
+    controller.signal.addEventListener('abort', () => reject(new Error('Timed out'))),
+  );
+  try {
+    return await Promise.race([run(controller.signal), timedOut]);
+  } finally {
+    clearTimeout(timer);
+  }
+}
+
+export function createClient(server: string, fetch: Fetch): ApiClient {
+  const base = server.replace(/\/+$/, '');
+
+  async function exchange(address: string, init: RequestInit): Promise<FailedResponse> {
+    const response = await fetch(base + address, init);
+    const text = await response.text();
+    return { status: response.status, text, body: parseJson(text) };
+  }
+
+  return async (name, body, options) => {
+    const operation: Operation = operations[name];
+    const { address, init } = toHttp(operation, body, options);
+    const response = await withTimeout(operation.timeout, (signal) =>
+      exchange(address, { ...init, signal }),
+    ).catch(() => null);
+
+    if (!response) throw new RequestFailure(name, 'no answer');
+    if (response.status >= 300) throw new RequestFailure(name, `HTTP ${response.status}`, response);
+    // The log-in page of a hotel's network answers every request with a success.
+    if (response.body === undefined) throw new RequestFailure(name, 'the answer is no JSON');
+    const answer = v.safeParse(operation.answer, response.body, { abortEarly: true });
+    if (answer.success) return answer.output as AnswerOf<typeof name>;
+    throw new RequestFailure(name, `unexpected answer at "${v.getDotPath(answer.issues[0]) ?? ''}"`);
+  };
+}

@@ -1,0 +1,67 @@
+import * as v from 'valibot';
+
+export interface Operation<Request = v.GenericSchema, Answer = v.GenericSchema> {
+  readonly method: 'POST' | 'GET';
+  /** Below the server's base address. */
+  readonly path: string;
+  /** The call is made for an account, which the header "Authorization" names. */
+  readonly needsToken: boolean;
+  /** The interface language travels as the query parameter "lang". */
+  readonly sendsLanguage: boolean;
+  /** The name of the device's time zone travels as the header "Timezone". */
+  readonly sendsTimezone: boolean;
+  /** Milliseconds. */
+  readonly timeout: number;
+  /** The JSON body of a POST, or the query parameters of a GET. */
+  readonly request: Request;
+  readonly answer: Answer;
+}
+
+export const LONG_TIMEOUT = 300_000;
+
+/** Unless it says otherwise, an operation is a POST with token and language that may take a minute. */
+export function operation<Request extends v.GenericSchema, Answer extends v.GenericSchema>(
+  path: string,
+  request: Request,
+  answer: Answer,
+  differences: Partial<Omit<Operation, 'path' | 'request' | 'answer'>> = {},
+): Operation<Request, Answer> {
+  const usual = { needsToken: true, sendsLanguage: true, sendsTimezone: false, timeout: 60_000 };
+  return { method: 'POST', ...usual, ...differences, path, request, answer };
+}
+
+export const withoutToken = { needsToken: false } as const;
+
+/** An object whose unknown fields are kept, so that what a newer server adds survives a round trip. */
+export function open<Entries extends v.ObjectEntries>(entries: Entries) {
+  // Typed as a closed object: no interface of the app is assignable to one with an index signature.
+  return v.looseObject(entries) as unknown as v.ObjectSchema<Entries, undefined>;
+}
+
+/** A field that may be missing; null is read as missing. */
+export function maybe<Schema extends v.GenericSchema>(schema: Schema) {
+  return v.optional(
+    v.pipe(
+      v.nullable(schema),
+      v.transform((value) => (value ?? undefined) as v.InferOutput<Schema> | undefined),
+    ),
+  );
+}
+
+/** A number, also when it is sent as text. */
+export const numeric = v.union([v.number(), v.pipe(v.string(), v.decimal(), v.transform(Number))]);
+
+export const numberOrText = v.union([v.number(), v.string()]);
+
+/** The request of an operation that takes nothing. */
+export const empty = v.object({});
+
+/** The answer of an operation of which only the success counts. */
+export const ignored = v.unknown();
+
+export type DeepReadonly<Value> = Value extends object
+  ? { readonly [Key in keyof Value]: DeepReadonly<Value[Key]> }
+  : Value;
+
+/** What a schema lets through. */
+export type Checked<Schema extends v.GenericSchema> = DeepReadonly<v.InferOutput<Schema>>;
