@@ -36,6 +36,7 @@ module.exports = {
       displayName: 'logic',
       testEnvironment: 'node',
       testMatch: ['<rootDir>/src/**/*.test.ts'],
+      testPathIgnorePatterns: ['\\.phone\\.test\\.ts$'],
       transform: {
         // Each part of the kit loads on first use, so that logic can show a toast without loading React Native.
         'src/shared/components/index\\.ts$': '<rootDir>/scripts/lib/lazyTransform.js',
@@ -50,6 +51,16 @@ module.exports = {
       displayName: 'ui',
       testMatch: ['<rootDir>/src/**/*.test.tsx'],
       setupFilesAfterEnv: ['<rootDir>/scripts/lib/componentTests.js'],
+      transformIgnorePatterns,
+    },
+    {
+      ...android,
+      ...shared,
+      // The whole app with the real platform layer: only the Kotlin side is faked.
+      moduleNameMapper: { ...android.moduleNameMapper, '^@/(.*)$': '<rootDir>/src/$1' },
+      displayName: 'phone',
+      testMatch: ['<rootDir>/src/**/*.phone.test.ts'],
+      setupFilesAfterEnv: ['<rootDir>/scripts/lib/componentTests.js', '<rootDir>/scripts/lib/phoneTests.js'],
       transformIgnorePatterns,
     },
   ],

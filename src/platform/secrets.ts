@@ -18,7 +18,9 @@ function cipherWith(key: AESEncryptionKey): Cipher {
       return sealed.combined('base64');
     },
     async decrypt(encrypted) {
-      const bytes = await aesDecryptAsync(AESSealedData.fromCombined(encrypted), key);
+      // The library's types allow the base64 text itself, but its Android side takes only bytes.
+      const combined = Uint8Array.from(atob(encrypted), (character) => character.charCodeAt(0));
+      const bytes = await aesDecryptAsync(AESSealedData.fromCombined(combined), key);
       return new TextDecoder().decode(bytes);
     },
   };

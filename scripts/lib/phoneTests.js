@@ -1,0 +1,8 @@
+// With a cold cache the first launch compiles the whole app.
+jest.setTimeout(180_000);
+
+// In development the database looks for Expo's inspector; a release build never does.
+jest.mock('../../node_modules/expo-sqlite/build/SQLiteDevToolsClient');
+
+// Analytics events go to the development console, where they would bury a failure.
+console.debug = () => {};

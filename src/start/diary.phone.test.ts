@@ -1,0 +1,45 @@
+import { launch, type RunningApp } from '@/testing/phone/launch';
+import { Phone } from '@/testing/phone/Phone';
+
+async function writeFirstRecord(app: RunningApp, note: string) {
+  await app.press(/Add your first pain record/i);
+  await app.press(/Add pain record/i);
+  await app.press(/Notes/);
+  await app.wait(500);
+  await app.fireEvent.changeText(app.screen.getByDisplayValue(''), note);
+}
+
+test('a new user notes a pain, and finds it after a restart', async () => {
+  const phone = new Phone();
+  const app = await launch(phone);
+  expect(phone.calls).toContainEqual(['hideSplash']);
+  await writeFirstRecord(app, 'Nach dem Essen, 饭后');
+  await app.press(/Save record and close/i);
+  await app.see('Pain record saved successfully');
+
+  const nextDay = await launch(phone);
+  await nextDay.press(/Results/, 'tab');
+  await nextDay.press(/Records/i, 'tab');
+  await nextDay.see('Nach dem Essen, 饭后');
+});
+
+test('the back button asks before a record is lost, and leaves the app from the home screen', async () => {
+  const phone = new Phone();
+  const app = await launch(phone);
+  await writeFirstRecord(app, 'Do not lose me');
+  await app.pressBack();
+  await app.press(/Save and close/i);
+  await app.see('Pain record saved successfully');
+  expect(phone.calls).not.toContainEqual(['exitApp']);
+  await app.pressBack();
+  expect(phone.calls).toContainEqual(['exitApp']);
+});
+
+test('what was encrypted is read back after a restart', async () => {
+  const phone = new Phone();
+  await launch(phone);
+  const cipher = () => jest.requireActual('@/platform/secrets').deviceCipher();
+  const encrypted = await (await cipher()).encrypt('töken');
+  await launch(phone);
+  expect(await (await cipher()).decrypt(encrypted)).toBe('töken');
+});

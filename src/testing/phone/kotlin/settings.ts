@@ -1,0 +1,11 @@
+import type { KotlinFake } from '../Phone';
+
+export const fake: KotlinFake = (phone) => ({
+  BrelvioSettings: {
+    areNotificationsEnabled: async () => true,
+    canScheduleExactAlarms: async () => true,
+    openNotificationsSettings: phone.noting('openNotificationsSettings'),
+    openScheduleExactAlarmSettings: phone.noting('openScheduleExactAlarmSettings'),
+    openPowerSettings: phone.noting('openPowerSettings'),
+  },
+});

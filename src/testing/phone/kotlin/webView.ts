@@ -1,0 +1,3 @@
+import type { KotlinFake } from '../Phone';
+
+export const fake: KotlinFake = () => ({ RNCWebViewModule: { shouldStartLoadWithLockIdentifier() {} } });
