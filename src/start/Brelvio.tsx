@@ -2,9 +2,7 @@ import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Provider } from 'react-redux';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
-import { FieldNames } from '@/modules/Fields/fieldNames';
 import { App } from '@/modules/Navigator/App';
-import { PainGuide } from '@/modules/PainGuide/texts';
 import { notificationsInit } from '@/modules/Settings/notifications';
 import { RemindersAnalyticsController } from '@/modules/Settings/RemindersAnalyticsController';
 import { UpgradesController } from '@/modules/Sync/UpgradesController';
@@ -12,8 +10,8 @@ import { launchScreen } from '@/platform/launchScreen';
 import { becomeOnlyWriter } from '@/platform/onlyWriter';
 import { lockToPortrait } from '@/platform/orientation';
 import { loadIconFonts, MessageLayers, SplashView, ThemeProvider } from '@/shared/components';
+import { LanguageProvider } from '@/core/catalogs/LanguageProvider';
 import { setAppLanguage } from '@/core/catalogs/setAppLanguage';
-import { SharedStrings } from '@/core/catalogs/SharedStrings';
 import { isDeveloperBuild } from '@/core/config/getConfig';
 import { updateTimeZone } from '@/core/dates';
 import { designConstants } from '@/core/designConstants';
@@ -31,13 +29,6 @@ const launchScreenDelay = 500;
 
 function onUpgradeFinished(): void {
   setTimeout(() => void launchScreen.hide(), launchScreenDelay);
-}
-
-/** Lists name their values in the language that the app starts with, whatever the phone speaks. */
-function startLanguage(setting: string): void {
-  setAppLanguage(setting);
-  FieldNames.setLanguage(SharedStrings.getLanguage());
-  PainGuide.setLanguage(SharedStrings.getLanguage());
 }
 
 /** The restored store, or null when another browser tab already holds the diary. */
@@ -66,7 +57,7 @@ export function Brelvio() {
         return;
       }
       openTestHook(restored);
-      startLanguage(restored.getState().settings.language ?? 'default');
+      setAppLanguage(restored.getState().settings.language ?? 'default');
       timer = setTimeout(() => setStore(restored), restoredTreeDelay);
       notificationsInit();
     });
@@ -82,7 +73,7 @@ export function Brelvio() {
   }
   return (
     <SafeAreaProvider>
-      <View style={styles.fill}>
+      <LanguageProvider>
         <Provider store={store}>
           <ThemeProvider>
             <View style={styles.fill}>
@@ -96,7 +87,7 @@ export function Brelvio() {
           </ThemeProvider>
           <Overlay />
         </Provider>
-      </View>
+      </LanguageProvider>
     </SafeAreaProvider>
   );
 }

@@ -1,5 +1,3 @@
-import { FieldNames } from '@/modules/Fields/fieldNames';
-import { PainGuide } from '@/modules/PainGuide/texts';
 import type { StringCatalog } from '@/core/catalogs/StringCatalog';
 import { catalogs } from './catalogs';
 
@@ -27,7 +25,7 @@ function misplaced(catalog: StringCatalog): string[] {
   });
 }
 
-test.each(Object.entries({ ...catalogs, FieldNames, PainGuide }))(
+test.each(Object.entries(catalogs))(
   'the texts of %s have the same placeholders in every language',
   (_name, catalog) => {
     expect(misplaced(catalog as StringCatalog)).toEqual([]);

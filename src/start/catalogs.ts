@@ -1,10 +1,12 @@
 import { Auth } from '@/modules/Auth/texts';
 import { Feed } from '@/modules/Feed/texts';
+import { FieldNames } from '@/modules/Fields/fieldNames';
 import { Fields } from '@/modules/Fields/texts';
 import { Filter } from '@/modules/Filter/texts';
 import { Intro } from '@/modules/Intro/texts';
 import { Meds } from '@/modules/Meds/texts';
 import { Navigator } from '@/modules/Navigator/texts';
+import { PainGuide } from '@/modules/PainGuide/texts';
 import { Profile } from '@/modules/Profile/texts';
 import { Questionnaires } from '@/modules/Questionnaires/texts';
 import { Records } from '@/modules/Records/texts';
@@ -20,11 +22,13 @@ export const catalogs = {
   Api,
   Auth,
   Feed,
+  FieldNames,
   Fields,
   Filter,
   Intro,
   Meds,
   Navigator,
+  PainGuide,
   Profile,
   Questionnaires,
   Records,

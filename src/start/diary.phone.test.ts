@@ -43,3 +43,22 @@ test('what was encrypted is read back after a restart', async () => {
   await launch(phone);
   expect(await (await cipher()).decrypt(encrypted)).toBe('töken');
 });
+
+test('another language draws the open screens anew, and the back button still asks', async () => {
+  const app = await launch(new Phone());
+  await writeFirstRecord(app, 'Do not lose me');
+  await app.press(/Where does it hurt/);
+  await app.press(/Head/, 'checkbox');
+  const store = await app.getStore();
+  await app.act(async () => {
+    jest.requireActual('@/core/catalogs/setAppLanguage').setAppLanguage('de');
+    store.dispatch({ type: 'SETTINGS_SET_LANGUAGE', payload: 'de' });
+  });
+
+  app.screen.getByRole('checkbox', { name: /Kopf/, checked: true });
+  app.screen.getByDisplayValue('Do not lose me');
+  const english = app.screen.queryAllByText(/\b(Head|Where|Notes|Home|Results|pain)\b/, { hidden: true });
+  expect(english.map((text) => text.props.children)).toEqual([]);
+  await app.pressBack();
+  await app.see(/Speichern und schließen/i);
+});

@@ -5,15 +5,18 @@ import { setFormats } from '../dates/patterns';
 import { switchCatalogs } from './catalogIndex';
 import { catalogTag, localeTag } from './languages';
 import { SharedStrings } from './SharedStrings';
+import { announceLanguageChange } from './LanguageProvider';
 
 /** Applies the language setting: a language code, or "default" to follow the device. */
 export function setAppLanguage(setting: string): void {
   SettingsModule.getDateFormats(setting)
     .then(({ dateFormats, timeFormats }) => setFormats(dateFormats, timeFormats))
+    .then(announceLanguageChange)
     .catch((error: unknown) => console.log('The date formats stay as they are', error));
 
   const tag = setting === 'default' ? (preferredLocales()[0] ?? 'en') : setting;
   SharedStrings.setLanguage(catalogTag(tag));
   switchCatalogs(SharedStrings.getLanguage());
   setPageLanguage(localeTag(SharedStrings.getLanguage()));
+  announceLanguageChange();
 }

@@ -1,5 +1,6 @@
 import type { NavigationProp } from '@react-navigation/native';
-import type { ComponentType } from 'react';
+import { createElement, type ComponentType } from 'react';
+import { useRedrawOnLanguageChange } from '../catalogs/LanguageProvider';
 
 /** The app's navigators and their routes, in order. A route is a screen or, by its name, a navigator itself. */
 export const navigators = {
@@ -102,7 +103,17 @@ let screens: Screens = {};
 
 /** The start-up knows all features and tells which screens there are. */
 export function registerScreens(built: Screens): void {
-  screens = built;
+  screens = Object.fromEntries(
+    Object.entries(built).map(([name, Screen]) => [name, Screen && followingLanguage(Screen)]),
+  );
+}
+
+/** A navigator draws a screen anew only when its route changes. */
+function followingLanguage(Screen: ComponentType<ScreenProps>): ComponentType<ScreenProps> {
+  return function ScreenInLanguage(props) {
+    useRedrawOnLanguageChange();
+    return createElement(Screen, props);
+  };
 }
 
 /** The component for a navigator, which is the one to hand it the `ScreenProps`. */

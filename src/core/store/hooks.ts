@@ -1,6 +1,14 @@
-import { useDispatch, useSelector, useStore } from 'react-redux';
+import { useDispatch, useSelector, useStore, type EqualityFn } from 'react-redux';
+import { useRedrawOnLanguageChange } from '../catalogs/LanguageProvider';
 import type { AppDispatch, AppStore, RootState } from './types';
 
-export const useAppSelector = useSelector.withTypes<RootState>();
+export function useAppSelector<Value>(
+  select: (state: RootState) => Value,
+  isEqual?: EqualityFn<Value>,
+): Value {
+  useRedrawOnLanguageChange();
+  return useSelector(select, isEqual);
+}
+
 export const useAppDispatch = useDispatch.withTypes<AppDispatch>();
 export const useAppStore = useStore.withTypes<AppStore>();

@@ -1,6 +1,6 @@
 import { type ComponentType, useCallback, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useAppDispatch, useAppSelector, useAppStore } from '@/core/store/hooks';
+import { useAppDispatch, useAppStore } from '@/core/store/hooks';
 import { pressBack } from '@/core/navigation/backHandlers';
 import { trackAppLaunch } from '@/core/reporting/tracking';
 import { onBackButton } from '@/platform/backButton';
@@ -18,7 +18,6 @@ interface Props {
 export function App({ startScreen: StartScreen }: Props) {
   const [initialized, setInitialized] = useState(false);
   const { colors } = useThemeContext();
-  const language = useAppSelector(({ settings }) => settings.language);
   const dispatch = useAppDispatch();
   const store = useAppStore();
 
@@ -42,8 +41,7 @@ export function App({ startScreen: StartScreen }: Props) {
   if (!initialized) return <StartScreen onInitialized={onInitialized} />;
   return (
     <View style={[styles.window, { backgroundColor: colors.defaultWindowBg }]}>
-      {/* Texts are read while drawing, so another language draws every screen anew. */}
-      <RootNavigator key={language} />
+      <RootNavigator />
     </View>
   );
 }

@@ -1,8 +1,8 @@
 import { DefaultTheme, NavigationContainer, type Theme } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
-import { useMemo, useState, type ComponentType } from 'react';
+import { useMemo, type ComponentType } from 'react';
 import { useAppSelector } from '@/core/store/hooks';
-import { getCurrentScreen, navigationRef, rootNavigation } from '@/core/navigation/rootNavigation';
+import { getCurrentScreen, navigationRef } from '@/core/navigation/rootNavigation';
 import { screenOf, type RouteName } from '@/core/navigation/screens';
 import { performanceMonitor } from '@/core/reporting/performanceMonitor';
 import { trackScreenOpen } from '@/core/reporting/tracking';
@@ -72,15 +72,12 @@ export function RootNavigator() {
   const onboarded = useAppSelector(isOnboardingDone);
   const signedIn = useAppSelector(({ auth }) => auth.user !== null);
   const theme = useNavigationTheme();
-  // After a remount, navigation resumes where the user was.
-  const [initialState] = useState(rootNavigation.state);
 
   return (
     <WatchedContainer
       ref={navigationRef}
       theme={theme}
       linking={linking}
-      initialState={initialState}
       onReady={onReady}
       onStateChange={trackScreen}
       onUnhandledAction={() => undefined}

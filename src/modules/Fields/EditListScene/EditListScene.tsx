@@ -1,4 +1,4 @@
-import { useCallback, useEffect, useMemo, useRef, useState } from 'react';
+import { useCallback, useEffect, useRef, useState } from 'react';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { designConstants } from '@/core/designConstants';
 import { useScreenBack } from '@/core/navigation/backHandlers';
@@ -15,6 +15,7 @@ import {
   Text,
 } from '@/shared/components';
 import { sync } from '@/core/server/sync';
+import { useTextMemo } from '@/core/catalogs/LanguageProvider';
 import { changePositions, changeShow } from '../actions';
 import { getSectionHeader } from '../display';
 import { toFieldType, type FieldType } from '../model';
@@ -41,7 +42,7 @@ function ListEditor({ field, navigation }: Props) {
   const list = useRef<ContentHandle>(null);
   const [sorting, setSorting] = useState(false);
   const [edits, setEdits] = useState(noEdits);
-  const items = useMemo(() => editedItems(stored, edits), [stored, edits]);
+  const items = useTextMemo(() => editedItems(stored, edits), [stored, edits]);
 
   useEffect(() => list.current?.componentRef?.scrollContentTo({ y: 0 }), [stored]);
 

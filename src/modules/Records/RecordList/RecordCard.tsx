@@ -1,9 +1,10 @@
-import { memo, useMemo, useState } from 'react';
+import { memo, useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
 import { useAppSelector } from '@/core/store/hooks';
 import { designConstants } from '@/core/designConstants';
 import { getSeverityColor, Icon, Text, TouchableNative, useThemeContext } from '@/shared/components';
 import { selectMedications } from '@/modules/Profile/selectors';
+import { useTextMemo } from '@/core/catalogs/LanguageProvider';
 import type { DiaryRecord } from '../model';
 import { Records } from '../texts';
 import { canExpand, cardBlocks } from './cardBlocks';
@@ -15,7 +16,7 @@ export const RecordCard = memo(function RecordCard({ data }: { readonly data: Di
   const { colors } = useThemeContext();
   const fields = useAppSelector((state) => state.fields);
   const medications = useAppSelector(selectMedications);
-  const blocks = useMemo(() => cardBlocks(data, fields, medications), [data, fields, medications]);
+  const blocks = useTextMemo(() => cardBlocks(data, fields, medications), [data, fields, medications]);
   const [expanded, setExpanded] = useState(false);
   const [deleting, setDeleting] = useState(false);
   if (deleting) return null;

@@ -2,6 +2,7 @@ import { useMemo, useState } from 'react';
 import { useAppSelector } from '@/core/store/hooks';
 import { isNothingNamedField, sortFieldsByPostition } from '@/modules/Fields/display';
 import type { FieldItem, FieldType } from '@/modules/Fields/model';
+import { useTextMemo } from '@/core/catalogs/LanguageProvider';
 
 interface ListedValues {
   /** The answer that excludes the others, in lists that have it. */
@@ -18,7 +19,7 @@ export function useListedValues(type: FieldType, chosen: readonly number[]): Lis
   const added = chosen.filter((id) => !held.includes(id));
   if (added.length > 0) setHeld([...held, ...added]);
 
-  const values = useMemo(
+  const values = useTextMemo(
     () => sortFieldsByPostition(list).filter(({ deleted, medication }) => !deleted && !medication),
     [list],
   );

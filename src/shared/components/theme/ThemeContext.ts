@@ -1,4 +1,5 @@
 import { createContext, useContext } from 'react';
+import { useRedrawOnLanguageChange } from '@/core/catalogs/LanguageProvider';
 import { darkPalette, lightPalette, type ThemeColors } from './palettes';
 
 export type ThemeName = 'light' | 'dark';
@@ -29,6 +30,7 @@ export interface ThemeState {
 export const ThemeContext = createContext<ThemeContextValue | undefined>(undefined);
 
 export function useThemeContext(): ThemeState {
+  useRedrawOnLanguageChange();
   const context = useContext(ThemeContext);
   if (!context) throw new Error('useThemeContext must be within ThemeProvider');
   if (context.loading) throw new Error('Tried to use ThemeContext before initialized');

@@ -1,0 +1,43 @@
+import {
+  createContext,
+  useContext,
+  useMemo,
+  useSyncExternalStore,
+  type DependencyList,
+  type PropsWithChildren,
+} from 'react';
+
+/** Counts how often the language or its date formats have changed. */
+const RevisionContext = createContext(0);
+const listeners = new Set<() => void>();
+let revision = 0;
+
+function subscribe(listener: () => void): () => void {
+  listeners.add(listener);
+  return () => listeners.delete(listener);
+}
+
+export function announceLanguageChange(): void {
+  revision += 1;
+  listeners.forEach((listener) => listener());
+}
+
+export function LanguageProvider({ children }: PropsWithChildren) {
+  const current = useSyncExternalStore(subscribe, () => revision);
+  return <RevisionContext value={current}>{children}</RevisionContext>;
+}
+
+/**
+ * Draws the component anew, with its state, when the language changes. Every screen does so by itself, and so
+ * does whatever reads the theme or the store: only a `memo` component that reads neither has to call this.
+ */
+export function useRedrawOnLanguageChange(): number {
+  return useContext(RevisionContext);
+}
+
+/** `useMemo` for a value that holds texts or is sorted by them. */
+export function useTextMemo<Value>(compute: () => Value, dependencies: DependencyList): Value {
+  const current = useRedrawOnLanguageChange();
+  // eslint-disable-next-line react-hooks/exhaustive-deps -- checked where this hook is called
+  return useMemo(compute, [...dependencies, current]);
+}
