@@ -80,6 +80,19 @@ module.exports = {
       },
     },
     {
+      name: 'the-app-imports-no-page',
+      comment: 'A page runs in a web view; the app loads its built text through @/platform/loadPage.',
+      severity: 'error',
+      from: { path: '^(src/|index\\.ts$)' },
+      to: { path: '^pages/' },
+    },
+    {
+      name: 'pages-take-only-types-from-the-app',
+      severity: 'error',
+      from: { path: '^pages/', pathNot: tests },
+      to: { path: '^src/', pathNot: '/rounding\\.ts$', dependencyTypesNot: ['type-only'] },
+    },
+    {
       name: 'no-missing-modules',
       severity: 'error',
       from: {},

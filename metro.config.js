@@ -1,6 +1,6 @@
 const { getDefaultConfig } = require('expo/metro-config');
-const writeBuildValues = require('./scripts/writeBuildValues.cjs');
+const generate = require('./scripts/generate.cjs');
 
-writeBuildValues();
+generate();
 
 module.exports = getDefaultConfig(__dirname);

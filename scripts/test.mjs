@@ -3,12 +3,12 @@ import { ensurePackages, run } from './lib/run.mjs';
 import { ensureChromium } from './lib/browser.mjs';
 
 const steps = [
-  ['Build values', 'node', ['scripts/writeBuildValues.cjs']],
+  ['Generated modules', 'node', ['scripts/generate.cjs']],
   ['Types for the phone', 'tsc', ['-p', 'tsconfig.json']],
   ['Types for the browser', 'tsc', ['-p', 'tsconfig.web.json']],
   ['Lint', 'eslint', ['.']],
   ['Format', 'prettier', ['--check', '--log-level=warn', '.']],
-  ['Layers', 'depcruise', ['src', 'index.ts', '--output-type', 'err']],
+  ['Layers', 'depcruise', ['src', 'pages', 'index.ts', '--output-type', 'err']],
   ['Unit tests', 'jest', ['--silent']],
   ['Browser build', 'expo', ['export', '--platform', 'web', '--output-dir', 'dist/web']],
   ['Browser tests', 'jest', ['--config', 'e2e/jest.config.js']],

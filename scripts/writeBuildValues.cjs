@@ -1,8 +1,8 @@
 // Writes what only the build knows (its source and the BRV_ variables of its environment) into a module.
 // Metro's configuration runs it, so that every bundle carries the values of its own build.
 const { execFileSync } = require('node:child_process');
-const fs = require('node:fs');
 const path = require('node:path');
+const writeGenerated = require('./lib/writeGenerated.cjs');
 
 const root = path.join(__dirname, '..');
 const file = path.join(root, 'src/core/config/build.generated.ts');
@@ -30,8 +30,5 @@ module.exports = function writeBuildValues() {
   const text = `export const environment: Readonly<Partial<Record<string, string>>> = ${JSON.stringify(environment, null, 2)};
 export const buildInfo = ${JSON.stringify(buildInfo, null, 2)};
 `;
-  // An unchanged file keeps its date, so that no cache is thrown away for nothing.
-  if (!fs.existsSync(file) || fs.readFileSync(file, 'utf8') !== text) fs.writeFileSync(file, text);
+  writeGenerated(file, text);
 };
-
-if (require.main === module) module.exports();

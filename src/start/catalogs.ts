@@ -3,6 +3,7 @@ import { Feed } from '@/modules/Feed/texts';
 import { FieldNames } from '@/modules/Fields/fieldNames';
 import { Fields } from '@/modules/Fields/texts';
 import { Filter } from '@/modules/Filter/texts';
+import { ChartTexts } from '@/modules/Insights/texts';
 import { Intro } from '@/modules/Intro/texts';
 import { Meds } from '@/modules/Meds/texts';
 import { Navigator } from '@/modules/Navigator/texts';
@@ -21,6 +22,7 @@ import { SharedStrings } from '@/core/catalogs/SharedStrings';
 export const catalogs = {
   Api,
   Auth,
+  ChartTexts,
   Feed,
   FieldNames,
   Fields,

@@ -1,0 +1,104 @@
+import { scaleLinear, type ScaleLinear } from 'd3-scale';
+import type { FrequencyData, ParserSection } from '@/modules/Insights/model';
+import { scoreColor, severityColor } from './colors';
+import { percentText, shorten, withoutOverlaps } from './labels';
+import { translate } from './language';
+import { add, addDrawing, addText, textWidth, type Shape } from './svg';
+import { countTicks } from './ticks';
+import { offerTooltips, type Fragment } from './tooltip';
+
+const FONT_SIZE = 14;
+const ROW = 32;
+const BAR = 18;
+const GAP = 7;
+const TOP = 8;
+const AXIS_HEIGHT = 56;
+/** Leaves room for a tooltip when there is only one bar. */
+const LEAST_HEIGHT = 130;
+
+const widthOf = (text: string) => textWidth(text, FONT_SIZE);
+
+const ofPain = {
+  colorOf: severityColor,
+  title: 'number_of_pain_records',
+  average: 'other_section_severity_txt',
+} as const;
+const ofReflections = {
+  colorOf: scoreColor,
+  title: 'number_of_daily_reflections',
+  average: 'meaningful_section_severity_txt',
+} as const;
+
+/** One bar for each value: as long as its number of records, and coloured by their average. */
+export function makeFrequenciesChart(section: ParserSection, width: number, isAllTime: boolean): void {
+  const total = section.representative_bar.numerator;
+  if (total === 0) return;
+  const kind = section.id === 'meaningful_activities' ? ofReflections : ofPain;
+  const rows = section.items.flatMap(({ name, bar_chart_data: data }) =>
+    data ? { name, data, percent: percentText(data.num_records, total) } : [],
+  );
+
+  const widestName = Math.max(0, ...rows.map(({ name }) => widthOf(name)));
+  const nameRoom = Math.min(Math.ceil(widestName), width / 2 - GAP);
+  const left = nameRoom + GAP + 1;
+  const longest = Math.max(total, ...rows.map(({ data }) => data.num_records));
+  const x = scaleLinear([0, longest], [left, width - widthOf('100%') - GAP - 2]);
+  const middleOf = (row: number) => TOP + (row + 0.5) * ROW;
+  const bottom = TOP + rows.length * ROW;
+
+  const drawing = addDrawing('frequencies-svg', width, Math.max(bottom + AXIS_HEIGHT, LEAST_HEIGHT));
+  drawing.attr('font-size', FONT_SIZE);
+  rows.forEach(({ name, data, percent }, row) => {
+    const onRow = { y: middleOf(row), dy: '0.35em' };
+    const end = x(data.num_records);
+    addText(drawing, shorten(name, nameRoom, widthOf), { ...onRow, class: 'right', x: left - GAP });
+    const box = { x: left, y: onRow.y - BAR / 2, width: Math.max(1, end - left), height: BAR };
+    add(drawing, 'rect', { ...box, class: 'frequencies-bar', fill: kind.colorOf(data.avg_severity_rounded) });
+    addText(drawing, percent, { ...onRow, class: 'frequencies-bar-text', x: end + GAP });
+  });
+  drawCountAxis(add(drawing, 'g', { class: 'frequencies-xaxis' }), x, total, bottom, width);
+  const title = shorten(translate(kind.title), width, widthOf);
+  addText(drawing, title, { class: 'frequencies-records-text centered', x: width / 2, y: bottom + 48 });
+
+  // The whole row answers: a short bar is hard to hit, and a shortened name asks to be read.
+  offerTooltips(drawing, (pointerX, pointerY) => {
+    const at = Math.floor((pointerY - TOP) / ROW);
+    const row = rows[at];
+    if (!row) return undefined;
+    const lines = describe(row.data, translate(kind.average), isAllTime);
+    const color = kind.colorOf(row.data.avg_severity_rounded);
+    return { title: row.name, lines, color, x: pointerX, y: middleOf(at) };
+  });
+}
+
+function drawCountAxis(axis: Shape, x: ScaleLinear<number, number>, total: number, y: number, width: number) {
+  const labelsFor = (steps: number) =>
+    countTicks(total, steps).map((count) => ({ count, center: x(count), width: widthOf(String(count)) }));
+  let steps = width < 300 ? 3 : 5;
+  while (steps > 1 && withoutOverlaps(labelsFor(steps)).length < labelsFor(steps).length) steps -= 1;
+
+  add(axis, 'path', { class: 'domain', d: `M${x(0)},${TOP}V${y}H${x(total)}` });
+  for (const { count, center } of labelsFor(steps)) {
+    add(axis, 'path', { class: 'tick', d: `M${center},${y}v5` });
+    addText(axis, count, { class: 'centered', x: center, y: y + 22 });
+  }
+}
+
+/** All time has nothing to be compared with. */
+function describe(data: FrequencyData, averageLabel: string, isAllTime: boolean): Fragment[][] {
+  const average = `${averageLabel}: ${data.avg_severity} `;
+  const count = `${translate('tooltip_records_txt')}: ${data.num_records} `;
+  if (isAllTime) return [[average], [count]];
+  if (!data.has_change_data) return [[average], [count, translate('tooltip_new')]];
+  return [
+    [average, changeMark(data.avg_severity_change)],
+    [count, changeMark(data.num_records_change)],
+  ];
+}
+
+function changeMark(change: number): Fragment {
+  if (change === 0) return translate('tooltip_no_change_txt');
+  return change > 0
+    ? { text: `▲ ${change}`, className: 'rise' }
+    : { text: `▼ ${-change}`, className: 'fall' };
+}

@@ -1,0 +1,50 @@
+import type { ChartTextTable } from '@/modules/Insights/Chart/contract';
+
+const names = (months: string, weekdays: string) => ({
+  months: months.split(' '),
+  weekdays: weekdays.split(' '),
+});
+
+const english = names('Jan Feb Mar Apr May Jun Jul Aug Sep Oct Nov Dec', 'Sun Mon Tue Wed Thu Fri Sat');
+
+const dateNames: Readonly<Record<string, typeof english>> = {
+  de: names('Jan Feb Mrz Apr Mai Jun Jul Aug Sep Okt Nov Dez', 'So Mo Di Mi Do Fr Sa'),
+  es: names('ene feb mar abr may jun jul ago sep oct nov dic', 'dom lun mar mié jue vie sáb'),
+  fr: names(
+    'janv. févr. mars avr. mai juin juil. août sept. oct. nov. déc.',
+    'dim. lun. mar. mer. jeu. ven. sam.',
+  ),
+  ko: names('1월 2월 3월 4월 5월 6월 7월 8월 9월 10월 11월 12월', '일 월 화 수 목 금 토'),
+  ru: names('Янв Фев Мар Апр Май Июн Июл Авг Сен Окт Ноя Дек', 'вс пн вт ср чт пт сб'),
+  'zh-hans': names(
+    '一月 二月 三月 四月 五月 六月 七月 八月 九月 十月 十一月 十二月',
+    '星期日 星期一 星期二 星期三 星期四 星期五 星期六',
+  ),
+};
+
+let texts: Partial<ChartTextTable> = {};
+let locale = english;
+
+export function initTranslations(table: ChartTextTable, language: string): void {
+  texts = table;
+  locale = dateNames[language] ?? english;
+  document.documentElement.lang = language;
+}
+
+/** A value fills the text's "{0}". */
+export function translate(key: keyof ChartTextTable, value?: number): string {
+  return (texts[key] ?? '').replace('{0}', String(value));
+}
+
+export function monthName(date: Date): string {
+  return locale.months[date.getMonth()] ?? '';
+}
+
+/** Sunday first. */
+export function weekdayNames(): readonly string[] {
+  return locale.weekdays;
+}
+
+export function twoDigits(value: number): string {
+  return String(value).padStart(2, '0');
+}

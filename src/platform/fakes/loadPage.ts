@@ -1,0 +1,5 @@
+import type { PageName } from '../loadPage';
+
+export async function loadPage(name: PageName): Promise<string> {
+  return `<title>${name}</title>`;
+}
