@@ -23,3 +23,12 @@ test('a second tab leaves the diary alone', async () => {
   await second.getByText('Brelvio is already open').waitFor();
   expect(await second.evaluate(() => typeof brelvio)).toBe('undefined');
 });
+
+test("a user's build has nothing of the developer's", async () => {
+  const page = await openApp(await newDevice(), '/', process.env.USER_APP_ADDRESS);
+  await page.getByRole('button', { name: 'Add your first pain record' }).click();
+  await page.getByRole('tab', { name: 'Menu' }).click();
+  await page.getByText('Contact Us').waitFor();
+  expect(await page.getByText(/^V\. \d|Open Components/).count()).toBe(0);
+  expect(await page.evaluate(() => typeof brelvio)).toBe('undefined');
+});

@@ -3,10 +3,11 @@ import { mkdtempSync, rmSync, writeFileSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import path from 'node:path';
 import { ensureChromium } from './lib/browser.mjs';
-import { ensurePackages, root } from './lib/run.mjs';
+import { developerBuild, ensurePackages, root, run } from './lib/run.mjs';
 import { serve } from './lib/serve.mjs';
 
 ensurePackages();
+run('node', ['scripts/writeBuildValues.cjs'], { env: developerBuild });
 const executablePath = ensureChromium();
 const { build } = await import('esbuild');
 const { chromium } = await import('playwright-core');

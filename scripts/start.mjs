@@ -1,14 +1,22 @@
-// Opens the app in the browser; changes to the code show at once.
+// Opens the app in the browser as a user gets it. With --dev it is the developer build, which shows changes to
+// the code at once.
 import { spawn } from 'node:child_process';
 import { createServer } from 'node:net';
-import { ensurePackages, start } from './lib/run.mjs';
+import { developerBuild, ensurePackages, start } from './lib/run.mjs';
+
+const forDeveloper = process.argv.includes('--dev');
+if (forDeveloper) Object.assign(process.env, { ...developerBuild, ...process.env });
 
 ensurePackages();
 const port = await firstFreePort(Number(process.env.PORT) || 8081);
 const address = `http://localhost:${port}`;
-const server = start('expo', ['start', '--port', String(port), '--localhost'], {
-  stdio: ['ignore', 'ignore', 'inherit'],
-});
+const server = start(
+  'expo',
+  ['start', '--port', String(port), '--localhost', ...(forDeveloper ? [] : ['--no-dev'])],
+  {
+    stdio: ['ignore', 'ignore', 'inherit'],
+  },
+);
 server.on('exit', (code) => process.exit(code ?? 0));
 for (const signal of ['SIGINT', 'SIGTERM', 'SIGHUP']) process.on(signal, () => server.kill(signal));
 

@@ -10,7 +10,8 @@ const steps = [
   ['Format', 'prettier', ['--check', '--log-level=warn', '.']],
   ['Layers', 'depcruise', ['src', 'pages', 'index.ts', '--output-type', 'err']],
   ['Unit tests', 'jest', ['--silent']],
-  ['Browser build', 'expo', ['export', '--platform', 'web', '--output-dir', 'dist/web']],
+  ['Browser build', 'node', ['scripts/export.mjs', '--user']],
+  ['Developer build', 'node', ['scripts/export.mjs']],
   ['Browser tests', 'jest', ['--config', 'e2e/jest.config.js']],
   ['Android bundle', 'expo', ['export', '--platform', 'android', '--output-dir', 'dist/android']],
 ];

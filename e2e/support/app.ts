@@ -29,14 +29,39 @@ export async function newDevice(options: BrowserContextOptions = phone): Promise
   return browser.newContext({ locale: 'en-US', timezoneId: 'Europe/Berlin', ...options });
 }
 
-/** Opens the app at a path and waits for its first screen. Anything it throws fails the test. */
-export async function openApp(device: BrowserContext, path = '/'): Promise<Page> {
+/** Opens the developer build at a path and waits for its first screen. Anything it throws fails the test. */
+export async function openApp(
+  device: BrowserContext,
+  path = '/',
+  address = process.env.APP_ADDRESS,
+): Promise<Page> {
   const page = await device.newPage();
   page.setDefaultTimeout(10_000);
   page.on('pageerror', (error) => {
     throw error;
   });
-  await page.goto(`${process.env.APP_ADDRESS}${path}`);
+  waitBeforePointing(page);
+  await page.goto(`${address}${path}`);
   await page.locator('#root [role="heading"], #root h1').first().waitFor();
   return page;
+}
+
+/** Waits until what has just appeared takes touches. A locator's `click` and `tap` do so by themselves. */
+export function touchable(page: Page): Promise<void> {
+  return page.getByTestId('touch-shield').first().waitFor({ state: 'detached' });
+}
+
+/** Makes a tap or a click at a point of the screen wait as a locator's does. */
+function waitBeforePointing(page: Page): void {
+  const waiting =
+    <Values extends unknown[]>(act: (...values: Values) => Promise<void>) =>
+    async (...values: Values) => {
+      await touchable(page);
+      await act(...values);
+    };
+  const { mouse, touchscreen } = page;
+  touchscreen.tap = waiting(touchscreen.tap.bind(touchscreen));
+  mouse.click = waiting(mouse.click.bind(mouse));
+  mouse.down = waiting(mouse.down.bind(mouse));
+  mouse.wheel = waiting(mouse.wheel.bind(mouse));
 }

@@ -7,6 +7,9 @@ export const root = path.join(path.dirname(fileURLToPath(import.meta.url)), '../
 
 const quietExpo = { EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1', EXPO_UNSTABLE_HEADLESS: '1' };
 
+/** The build values that add the version text, the developer rows and the test hook. */
+export const developerBuild = { BRV_APPLE_PACKAGE_NAME: 'org.brelvio.diary.dev', BRV_BUGSNAG_STAGE: 'dev' };
+
 /** Runs a command of the project's own packages and stops everything when it fails. */
 export function run(command, args, { env, ...options } = {}) {
   const { status } = spawnSync(command, args, {

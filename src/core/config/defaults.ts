@@ -13,14 +13,14 @@ export const defaults = {
   BRV_IDLE_TIMEOUT: '900',
 
   /** A name with ".dev" or ".preprod" marks a build for developers. */
-  BRV_APPLE_PACKAGE_NAME: 'org.brelvio.diary.dev',
+  BRV_APPLE_PACKAGE_NAME: 'org.brelvio.diary',
   BRV_APPLE_APP_ID: '',
   BRV_BUNDLE_CONFIG_URL: '',
   BRV_BUNDLE_ANDROID_URL: '',
 
   BRV_BUGSNAG_API_KEY: '',
   /** "dev", "preprod" or "production". */
-  BRV_BUGSNAG_STAGE: 'dev',
+  BRV_BUGSNAG_STAGE: 'production',
 
   BRV_GOOGLE_SIGNIN_WEB_CLIENT_ID: '',
   BRV_GOOGLE_SIGNIN_IOS_CLIENT_ID: '',
