@@ -1,5 +1,5 @@
 import type { Page } from 'playwright-core';
-import { devices, newDevice, openApp } from './support/app';
+import { devices, newDevice, openApp, touchable } from './support/app';
 
 const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name });
 const text = (page: Page, shown: string) => page.getByText(shown, { exact: true });
@@ -137,4 +137,19 @@ test('the day gets one reflection, on a tablet too', async () => {
   await button(page, /^Save/).click();
   await openResults(page);
   await page.getByText('2/2 records shown').waitFor();
+});
+
+test('the second half of a double tap lands on nothing', async () => {
+  const page = await openApp(await newDevice());
+  await firstRecord(page);
+  const section = button(page, 'Where does it hurt?');
+  await section.dblclick();
+  await page.getByRole('checkbox', { name: 'Head' }).click();
+  expect(await page.getByRole('checkbox', { checked: true }).count()).toBe(1);
+
+  await button(page, 'Save record and close').click();
+  // The menu's last row opens over its tab.
+  await page.getByRole('tab', { name: 'Menu' }).dblclick();
+  await touchable(page);
+  expect(await page.getByRole('dialog').count()).toBe(1);
 });

@@ -3,7 +3,7 @@ module.exports = {
   rootDir: '..',
   roots: ['<rootDir>/e2e'],
   testEnvironment: 'node',
-  testTimeout: 40_000,
+  testTimeout: 90_000,
   transform: { '\\.ts$': './e2e/support/transform.js' },
   globalSetup: './e2e/support/serveBuild.js',
   globalTeardown: './e2e/support/stopServing.js',

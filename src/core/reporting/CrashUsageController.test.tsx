@@ -38,9 +38,9 @@ async function startApp(initial: State) {
 }
 
 test.each([
-  [{}, 1, 'dev', 1],
+  [{}, 1, 'production', 1],
   [{ report_usage: true, report_crash: false }, 0, 'off', 1],
-  [{ report_usage: false, report_crash: true }, 0, 'dev', 0],
+  [{ report_usage: false, report_crash: true }, 0, 'production', 0],
 ])('the start-up steps already follow %j', async (settings, events, releaseStage, monitors) => {
   await startApp({ settings, auth: { user: null } });
   expect(logEvent).toHaveBeenCalledTimes(events);

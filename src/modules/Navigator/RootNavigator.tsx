@@ -7,7 +7,7 @@ import { screenOf, type RouteName } from '@/core/navigation/screens';
 import { performanceMonitor } from '@/core/reporting/performanceMonitor';
 import { trackScreenOpen } from '@/core/reporting/tracking';
 import { runWaitingTasks } from '@/core/startTasks';
-import { useThemeContext } from '@/shared/components';
+import { pauseTouches, useThemeContext } from '@/shared/components';
 import { isOnboardingDone } from '@/modules/IntroState/selectors';
 import { linking } from './linking';
 import { availableRootRoutes } from './rootRoutes';
@@ -27,8 +27,17 @@ function trackScreen(): void {
   lastScreen = screen;
 }
 
-function onReady(): void {
+let lastRoute: string | undefined;
+
+function onStateChange(): void {
   trackScreen();
+  const route = navigationRef.getCurrentRoute()?.key;
+  if (route !== lastRoute) pauseTouches();
+  lastRoute = route;
+}
+
+function onReady(): void {
+  onStateChange();
   setTimeout(runWaitingTasks, waitingTasksDelay);
 }
 
@@ -79,7 +88,7 @@ export function RootNavigator() {
       theme={theme}
       linking={linking}
       onReady={onReady}
-      onStateChange={trackScreen}
+      onStateChange={onStateChange}
       onUnhandledAction={() => undefined}
       documentTitle={documentTitle}
     >

@@ -41,6 +41,7 @@ export { MessageLayers } from './layers/MessageLayers';
 export { ModalLayer } from './layers/ModalLayer';
 export { ModalWrapper } from './layers/ModalWrapper';
 export { showErrorDialog } from './layers/showErrorDialog';
+export { pauseTouches, useTouchPause } from './layers/TouchShield';
 export { Toast } from './layers/Toast';
 export { toastWhenStored } from './layers/toastWhenStored';
 export { CardItemWide } from './layout/CardItemWide/CardItemWide';

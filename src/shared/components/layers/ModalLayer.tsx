@@ -10,6 +10,7 @@ import {
 } from 'react-native';
 import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-context';
 import { ToastLayer } from './ToastLayer';
+import { TouchShield, useTouchPause } from './TouchShield';
 import { useFade } from './useFade';
 
 interface Props extends PropsWithChildren {
@@ -34,6 +35,7 @@ const noMetrics = {
 export function ModalLayer(props: Props) {
   const { visible, onLeave, onHidden, label, backdropColor = '#00000080', style, children } = props;
   const { present, progress } = useFade(visible, onHidden);
+  useTouchPause(visible);
   // Absent while hidden: the browser stacks layers in the order in which they were mounted.
   if (!present) return null;
   return (
@@ -56,6 +58,7 @@ export function ModalLayer(props: Props) {
             {children}
           </KeyboardAvoidingView>
         </Animated.View>
+        <TouchShield />
         <ToastLayer />
       </SafeAreaProvider>
     </Modal>

@@ -11,6 +11,7 @@ import {
 import { designConstants } from '@/core/designConstants';
 import { useThemeContext } from '../theme';
 import { choiceKeys, focusChoice } from './choiceKeys';
+import { pauseTouches, TouchShield } from './TouchShield';
 
 const { heights, onePixel, statusBarHeight } = designConstants;
 
@@ -77,6 +78,9 @@ export function PopupLayer(props: Props) {
     );
   }, [anchor, itemCount, width, height, keyboardIsShown]);
 
+  // Closing uncovers what lay beneath.
+  useLayoutEffect(() => pauseTouches, []);
+
   const isPlaced = place !== undefined;
   useEffect(() => {
     if (!isPlaced || selectedIndex < 0) return;
@@ -113,6 +117,7 @@ export function PopupLayer(props: Props) {
         onPress={onClose}
         style={StyleSheet.absoluteFill}
       />
+      <TouchShield />
     </Modal>
   );
 }

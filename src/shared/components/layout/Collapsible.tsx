@@ -1,5 +1,6 @@
 import { useEffect, useEffectEvent, useState, type PropsWithChildren } from 'react';
 import { Animated, StyleSheet, View, type LayoutChangeEvent } from 'react-native';
+import { useTouchPause } from '../layers/TouchShield';
 
 const duration = 300;
 
@@ -19,6 +20,8 @@ export function Collapsible({ collapsed, onOpened, children }: Props) {
     setWanted(collapsed);
     setMoving(true);
   }
+
+  useTouchPause(collapsed);
 
   const finish = useEffectEvent(() => {
     setMoving(false);
@@ -41,12 +44,16 @@ export function Collapsible({ collapsed, onOpened, children }: Props) {
   const height = openness.interpolate({ inputRange: [0, 1], outputRange: [0, contentHeight] });
   return (
     <Animated.View style={moving ? [styles.moving, { height }] : collapsed && styles.collapsed}>
-      <View onLayout={measure}>{children}</View>
+      <View onLayout={measure} style={moving && styles.unbound}>
+        {children}
+      </View>
     </Animated.View>
   );
 }
 
 const styles = StyleSheet.create({
   moving: { overflow: 'hidden' },
+  // Yoga measures a child of a view without height as 0, unless it is placed absolutely.
+  unbound: { position: 'absolute', top: 0, right: 0, left: 0 },
   collapsed: { display: 'none' },
 });

@@ -1,9 +1,10 @@
-import { useState } from 'react';
+import { useLayoutEffect, useState } from 'react';
 import { localeTag } from '@/core/catalogs/languages';
 import { SharedStrings } from '@/core/catalogs/SharedStrings';
 import { DateTimeDialog } from '@/platform/dateTimeDialog';
 import type { DateTimeDialogProps, DateTimeMode } from '@/platform/DateTimeDialogProps';
 import { phrase } from '@/core/catalogs/phrase';
+import { pauseTouches } from '../../layers/TouchShield';
 import { toSentenceCase } from '../../text/textCase';
 import { openingDate, pickedDate, readDate, zoneOffset, type DateValue } from './pickedDate';
 
@@ -24,6 +25,8 @@ export function PickerDialog(props: Props) {
   const minimumDate = readDate(props.minDate, format);
   const maximumDate = readDate(props.maxDate, format);
   const [opened] = useState(() => openingDate(date, format, minimumDate, maximumDate));
+  // Closing uncovers what lay beneath.
+  useLayoutEffect(() => pauseTouches, []);
   return (
     <DateTimeDialog
       is24Hour={dialog.is24Hour}
