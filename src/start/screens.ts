@@ -1,6 +1,7 @@
 import { MainScreenContainer } from '@/modules/Feed/HomeScreen/MainScreenContainer';
 import { AddFieldScene } from '@/modules/Fields/AddFieldScene/AddFieldScene';
 import { EditListScene } from '@/modules/Fields/EditListScene/EditListScene';
+import { OverlaysScene } from '@/modules/Filter/OverlayPicker/OverlaysScene';
 import { IntroNavigator } from '@/modules/Intro/IntroNavigator';
 import { ContactUsScene } from '@/modules/Navigator/contact/ContactUsScene';
 import { EULAScene, FAQScene, PrivacyPolicyScene, UserGuideScene } from '@/modules/Navigator/help/scenes';
@@ -32,6 +33,7 @@ const screens: Screens = {
   menu: MenuScene,
   menuTab: MenuScene,
   privacyPolicy: PrivacyPolicyScene,
+  reportOverlays: OverlaysScene,
   results: ResultsWrapperContainer,
   userGuide: UserGuideScene,
 };

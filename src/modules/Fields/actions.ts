@@ -2,14 +2,7 @@ import { trackAddCustomValue } from '@/core/reporting/tracking';
 import type { AppThunk } from '@/core/store/types';
 import type { Medication, MedicationId } from '@/modules/Meds/model';
 import { sync } from '@/core/server/sync';
-import {
-  twinOf,
-  withTwin,
-  type DefaultField,
-  type FieldItem,
-  type FieldsAction,
-  type FieldType,
-} from './model';
+import { twinOf, type DefaultField, type FieldItem, type FieldsAction, type FieldType } from './model';
 import { prepareFactor } from './prepareFactor';
 
 export function addField(fieldType: FieldType, fieldName: string): AppThunk<Promise<void>> {
@@ -36,15 +29,7 @@ export function renameField({ type, id, name }: FieldItem, newName: string): App
 }
 
 export function deleteField(fieldType: FieldType, fieldId: number): AppThunk<Promise<void>> {
-  return async (dispatch, getState) => {
-    const { fields, records } = getState();
-    const name = fields[fieldType][fieldId]?.name;
-    for (const type of withTwin(fieldType)) {
-      // Remove the item's overlay: once the item is deleted, the user could not uncheck it.
-      if (name && records.overlays[type]?.includes(name)) {
-        dispatch({ type: 'CHECK_OVERLAY', payload: { field: type, fieldId, name } });
-      }
-    }
+  return async (dispatch) => {
     // The lists delete both twins at once; the records still hold the other one's id.
     const twin = twinOf(fieldType);
     if (twin) dispatch({ type: 'DELETE_FIELD', payload: { fieldType: twin, fieldId } });

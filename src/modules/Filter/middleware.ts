@@ -3,13 +3,14 @@ import type { AppAction, RootState } from '@/core/store/types';
 import { parserInvocation } from '@/modules/Insights/parserInvocation';
 import { getOverlays } from '@/modules/Records/overlays';
 import { findEntries, findInsightsRecords, insightsWindow, withMedicationNames } from './filterRun';
+import { followValueLists } from './followValueLists';
 import type { FilterAction } from './model';
 
 const INSIGHTS_DELAY = 10;
 
 /**
- * Keeps the results in step with the diary and the criteria. The entries are filtered at once; the insights
- * follow when the screen has had time to react.
+ * Keeps the results in step with the diary, the value lists and the criteria. The entries are filtered at
+ * once; the insights follow when the screen has had time to react.
  */
 export const filterRecordsMiddleware: Middleware<object, RootState> =
   ({ getState }) =>
@@ -19,10 +20,21 @@ export const filterRecordsMiddleware: Middleware<object, RootState> =
 
     return (action) => {
       const { type, shouldFilter, applyDateRange } = action as AppAction;
-      const runs = shouldFilter || applyDateRange || type === 'ACCOUNT_DELETED';
+      const listsBefore = getState().fields;
+      const result = next(action);
+
+      const listsChanged = getState().fields !== listsBefore;
+      const corrections = listsChanged ? followValueLists(getState(), listsBefore) : [];
+      corrections.forEach((correction) => next(correction));
+
+      const runs =
+        shouldFilter ||
+        applyDateRange ||
+        type === 'ACCOUNT_DELETED' ||
+        corrections.length > 0 ||
+        (listsChanged && type === 'SYNC_CUSTOM_LISTS_SUCCESS');
       // Pending insights would be replaced at once, or belong to a diary that was removed.
       if (runs || type === 'LOGOUT' || type === 'SYNC_FAILED_LOGOUT') clearTimeout(insights);
-      const result = next(action);
       if (!runs) return result;
 
       const { records, filter } = getState();

@@ -92,6 +92,7 @@ test.each<[string, AppAction[], Partial<FilterCriteria> | object]>([
     [setTime(minute(9, 0)), setTimeMode('>'), setTime(minute(10, 15) + 42_300)],
     { time: minute(10, 15) + 59_999 },
   ],
+  ['midnight is a time like any other', [setTime(0), setTimeMode('=')], { time: 0 }],
   ['and back', [setTime(minute(10, 15)), setTimeMode('>'), setTimeMode('<')], { time: minute(10, 15) }],
   [
     'no time chosen yet',

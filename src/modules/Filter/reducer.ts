@@ -84,7 +84,7 @@ function reduceCriteria(criteria: FilterCriteria, action: AppAction): FilterCrit
     case 'FILTER_SET_TIME':
       return { ...criteria, time: comparableTime(action.payload, criteria.time_mode) };
     case 'FILTER_SET_TIME_MODE': {
-      const time = criteria.time || timeOfDay(clockReading(action.now));
+      const time = criteria.time ?? timeOfDay(clockReading(action.now));
       return { ...criteria, time_mode: action.payload, time: comparableTime(time, action.payload) };
     }
     case 'FILTER_SET_DURATION':

@@ -15,7 +15,11 @@ export function durationText(seconds: number, unit: DurationUnit): string {
   const value = seconds / secondsIn[unit];
   if (!value) return '';
   const rounded = unit === 'Hours' ? Math.round(value * 100) / 100 : Math.round(value);
-  return String(rounded).replace('.', decimalMarkOf(Records.getLanguage()));
+  return withDecimalMark(String(rounded));
+}
+
+export function withDecimalMark(number: string): string {
+  return number.replace('.', decimalMarkOf(Records.getLanguage()));
 }
 
 /** The typed duration in whole seconds, or undefined for what is none. */

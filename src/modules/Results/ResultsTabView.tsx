@@ -14,7 +14,7 @@ interface Props {
   /** The route's parameters, as they came. */
   readonly initialTab: unknown;
   readonly timestampInitialTab: unknown;
-  readonly onFilterPress?: () => void;
+  readonly onFilterPress: () => void;
 }
 
 export function ResultsTabView({ initialTab, timestampInitialTab, onFilterPress }: Props) {

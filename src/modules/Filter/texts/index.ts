@@ -11,4 +11,5 @@ import { zhRCN } from './zh-rCN';
 export const Filter = withPlurals(new StringCatalog({ en, de, es, fr, ko, ru, 'zh-rCN': zhRCN }), [
   'filter_screen_records_count',
   'daterange_records_count',
+  'overlays_screen_overlays_selected_text',
 ]);

@@ -14,32 +14,49 @@ interface Props<Effect extends EffectType> {
 /** Asks what something did to the pain. */
 export function EffectChoice<Effect extends EffectType>(props: Props<Effect>) {
   const { question, effects, selected, onSelect } = props;
-  const { colors } = useThemeContext();
   return (
     <>
       <Text small textSecondary style={styles.question}>
         {question}
       </Text>
       <View role="radiogroup" aria-label={question} {...choiceKeys} style={styles.row}>
-        {effects.map(({ effect, text }) => {
-          const isSelected = effect === selected;
-          const backgroundColor = isSelected ? getSeverityColor(severities[effect]) : colors.defaultWindowBg;
-          return (
-            <TouchableNative
-              key={effect}
-              role="radio"
-              aria-checked={isSelected}
-              onPress={() => onSelect(effect)}
-              style={[styles.button, { backgroundColor }]}
-            >
-              <Text medium center textSecondary style={isSelected && styles.selected}>
-                {text}
-              </Text>
-            </TouchableNative>
-          );
-        })}
+        {effects.map(({ effect, text }) => (
+          <EffectButton
+            key={effect}
+            role="radio"
+            effect={effect}
+            text={text}
+            isSelected={effect === selected}
+            onPress={() => onSelect(effect)}
+          />
+        ))}
       </View>
     </>
+  );
+}
+
+interface ButtonProps {
+  readonly role: 'radio' | 'checkbox';
+  readonly effect: EffectType;
+  readonly text: string;
+  readonly isSelected: boolean;
+  readonly onPress: () => void;
+}
+
+export function EffectButton({ role, effect, text, isSelected, onPress }: ButtonProps) {
+  const { colors } = useThemeContext();
+  const backgroundColor = isSelected ? getSeverityColor(severities[effect]) : colors.defaultWindowBg;
+  return (
+    <TouchableNative
+      role={role}
+      aria-checked={isSelected}
+      onPress={onPress}
+      style={[styles.button, { backgroundColor }]}
+    >
+      <Text medium center textSecondary style={isSelected && styles.selected}>
+        {text}
+      </Text>
+    </TouchableNative>
   );
 }
 

@@ -121,8 +121,14 @@ export interface ContentHandle {
   readonly componentRef: ContentBody | null;
 }
 
+interface ContentProps extends BodyProps {
+  readonly ref?: Ref<ContentHandle>;
+  /** For a body whose parent doesn't begin at the top of the window: the distance from there. */
+  readonly keyboardVerticalOffset?: number;
+}
+
 /** The body of a screen. It ends above the on-screen keyboard, so that the focused input stays in sight. */
-export function Content({ ref, ...props }: BodyProps & { readonly ref?: Ref<ContentHandle> }) {
+export function Content({ ref, keyboardVerticalOffset, ...props }: ContentProps) {
   const body = useRef<ContentBody>(null);
   useImperativeHandle(ref, () => ({
     get componentRef() {
@@ -130,7 +136,11 @@ export function Content({ ref, ...props }: BodyProps & { readonly ref?: Ref<Cont
     },
   }));
   return (
-    <KeyboardAvoidingView behavior="padding" style={styles.keyboardArea}>
+    <KeyboardAvoidingView
+      behavior="padding"
+      keyboardVerticalOffset={keyboardVerticalOffset}
+      style={styles.keyboardArea}
+    >
       <ContentBody {...props} ref={body} />
     </KeyboardAvoidingView>
   );

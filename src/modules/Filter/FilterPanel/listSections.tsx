@@ -1,0 +1,103 @@
+import { StyleSheet, View } from 'react-native';
+import { rootNavigation } from '@/core/navigation/rootNavigation';
+import { hasScreen } from '@/core/navigation/screens';
+import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
+import { Button } from '@/shared/components';
+import { getFieldName, isNothingNamedField } from '@/modules/Fields/display';
+import type { FieldType } from '@/modules/Fields/model';
+import { SectionBody, type SectionBodyProps } from '@/modules/Records/sections/SectionBody';
+import { Records } from '@/modules/Records/texts';
+import { checkFactor, checkField, checkMedication } from '../actions';
+import { EditListButton, listButtonStyle } from '../lists/EditListButton';
+import { EffectToggles } from '../lists/EffectToggles';
+import { medicationsOf } from '../lists/listedValues';
+import { MedicationRow } from '../lists/MedicationRow';
+import { ValueRows } from '../lists/ValueRows';
+
+export function FilterListSectionContent({
+  field,
+  expanded,
+}: SectionBodyProps & { readonly field: FieldType }) {
+  const dispatch = useAppDispatch();
+  const chosen = useAppSelector(({ filter }) => filter.current.fields) ?? [];
+  return (
+    <SectionBody expanded={expanded}>
+      <ValueRows
+        field={field}
+        isChecked={({ id }) => chosen.some((criterion) => criterion.field === field && criterion.id === id)}
+        onPress={({ id }) => dispatch(checkField(field, id))}
+      />
+      <EditListButton list={field} />
+    </SectionBody>
+  );
+}
+
+export function FilterFactorsSectionContent({ expanded }: SectionBodyProps) {
+  const dispatch = useAppDispatch();
+  const chosen = useAppSelector(({ filter }) => filter.current.factors) ?? {};
+  return (
+    <SectionBody expanded={expanded}>
+      <ValueRows
+        field="alleviating_factor"
+        isChecked={({ id }) => id in chosen}
+        onPress={({ id }) => dispatch(checkFactor(undefined, id))}
+        renderDetails={(item) =>
+          !isNothingNamedField(item.name) && (
+            <EffectToggles
+              label={getFieldName(item)}
+              effects={['alleviating', 'ineffective']}
+              chosen={chosen[item.id]?.type ?? []}
+              onPress={(effect) => dispatch(checkFactor(effect, item.id))}
+            />
+          )
+        }
+      />
+      <EditListButton list="alleviating_factor" />
+    </SectionBody>
+  );
+}
+
+export function FilterMedicationSectionContent({ expanded }: SectionBodyProps) {
+  const dispatch = useAppDispatch();
+  const chosen = useAppSelector(({ filter }) => filter.current.medications) ?? {};
+  const rows = medicationsOf(useAppSelector(({ fields }) => fields.alleviating_factor))
+    .map((item) => ({
+      item,
+      variant: item.medication.findLast(({ nid }) => nid in chosen) ?? item.medication[0],
+    }))
+    .filter(({ item, variant }) => item.show || variant.nid in chosen);
+
+  const addMedication = () => {
+    dispatch({ type: 'CLEAR_TEMPORARY_MEDICATION' });
+    rootNavigation.navigate('common', { screen: 'searchMedication' });
+  };
+  return (
+    <SectionBody expanded={expanded}>
+      {rows.map(({ item, variant }) => (
+        <MedicationRow
+          key={item.id}
+          item={item}
+          variant={variant}
+          chosen={chosen[variant.nid]?.type ?? []}
+          onPress={(effect) => dispatch(checkMedication(effect, variant.nid))}
+        />
+      ))}
+      <View style={[styles.buttons, rows.length === 0 && styles.alone]}>
+        {hasScreen('searchMedication') && (
+          <Button
+            outlined
+            text={Records.text('medications_section_add_button')}
+            onPress={addMedication}
+            style={listButtonStyle}
+          />
+        )}
+        {rows.length > 0 && <EditListButton list="medications" />}
+      </View>
+    </SectionBody>
+  );
+}
+
+const styles = StyleSheet.create({
+  buttons: { flexDirection: 'row', justifyContent: 'space-between', gap: 10 },
+  alone: { justifyContent: 'center' },
+});
