@@ -15,3 +15,8 @@ export type CoreAction =
 export function appOpen(): CoreAction {
   return { type: 'APP_OPEN', shouldFilter: true, applyDateRange: true };
 }
+
+/** The three ways in which a user leaves. Every slice that holds their data starts anew on each. */
+export function isLogout({ type }: { readonly type: string }): boolean {
+  return type === 'LOGOUT' || type === 'SYNC_FAILED_LOGOUT' || type === 'ACCOUNT_DELETED';
+}

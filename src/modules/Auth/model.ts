@@ -33,7 +33,25 @@ export interface AuthState {
 }
 
 export type AuthAction =
-  | { readonly type: 'REGISTER_SUCCESS' }
+  | {
+      readonly type:
+        | 'LOGIN'
+        | 'LOGIN_WITH_PROVIDER'
+        | 'LOGIN_CLEAR'
+        | 'AUTH_FLUSH'
+        | 'REGISTER_SUCCESS'
+        | 'GET_IS_PASSWORD_SET_REQUEST'
+        | 'GET_IS_PASSWORD_SET_FAILURE'
+        | 'JOIN_INSTITUTION_SUCCESS';
+    }
+  | {
+      readonly type: 'LOGIN_SUCCESS';
+      readonly payload: AuthUser;
+      /** Nobody was signed in before, so the next sync fetches everything. */
+      readonly isNewUser?: boolean;
+    }
+  | { readonly type: 'SET_LOGOUT_ATTEMPT_FLAG'; readonly payload: boolean }
+  | { readonly type: 'GET_IS_PASSWORD_SET_SUCCESS'; readonly payload: { readonly content: AuthUser } }
   /** The provider's name: "facebook", "google" or "apple". */
   | { readonly type: 'DISCONNECT_FROM_PROVIDER'; readonly payload: string }
   /** The server's newer record of the signed-in user. */

@@ -5,7 +5,6 @@ import { clearSentFlags, reduceServer } from './merge';
 import {
   FACTOR_FIELDS,
   isFieldType,
-  isPending,
   noFlags,
   withTwin,
   type DefaultField,
@@ -97,13 +96,9 @@ export const FieldsReducer: SliceReducer<FieldsState> = (state = getDefaultField
     case 'SYNC_CUSTOM_LISTS_SUCCESS':
       return action.custom_lists ? reduceServer(state, action.custom_lists) : state;
     case 'LOGOUT':
-      return getDefaultFields();
     case 'SYNC_FAILED_LOGOUT':
-      return Object.values(state)
-        .flat()
-        .some((item) => item && isPending(item))
-        ? state
-        : getDefaultFields();
+    case 'ACCOUNT_DELETED':
+      return getDefaultFields();
     default:
       return state;
   }

@@ -1,4 +1,5 @@
 import type { Middleware } from 'redux';
+import { isLogout } from '@/core/store/actions';
 import type { AppAction, RootState } from '@/core/store/types';
 import { parserInvocation } from '@/modules/Insights/parserInvocation';
 import { getOverlays } from '@/modules/Records/overlays';
@@ -30,11 +31,10 @@ export const filterRecordsMiddleware: Middleware<object, RootState> =
       const runs =
         shouldFilter ||
         applyDateRange ||
-        type === 'ACCOUNT_DELETED' ||
         corrections.length > 0 ||
         (listsChanged && type === 'SYNC_CUSTOM_LISTS_SUCCESS');
       // Pending insights would be replaced at once, or belong to a diary that was removed.
-      if (runs || type === 'LOGOUT' || type === 'SYNC_FAILED_LOGOUT') clearTimeout(insights);
+      if (runs || isLogout({ type })) clearTimeout(insights);
       if (!runs) return result;
 
       const { records, filter } = getState();

@@ -36,6 +36,7 @@ export const FilterReducer: SliceReducer<FilterState> = (state = initialState, a
   switch (action.type) {
     case 'LOGOUT':
     case 'SYNC_FAILED_LOGOUT':
+    case 'ACCOUNT_DELETED':
       return initialState;
     case 'FILTER_RECORDS_START':
       return { ...state, filtering: true };

@@ -56,6 +56,11 @@ const nothing = () => ({});
 
 export const MedsReducer: SliceReducer<MedsState> = (state = initialState, action) => {
   switch (action.type) {
+    case 'LOGOUT':
+    case 'SYNC_FAILED_LOGOUT':
+    case 'ACCOUNT_DELETED':
+      return initialState;
+
     case 'SET_OFFLINE_ID_FID_NID': {
       const { id, fid, nid } = action.payload;
       return { ...state, offline_id: id, offline_fid: fid, offline_nid: nid };

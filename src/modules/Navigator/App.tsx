@@ -4,9 +4,8 @@ import { useAppDispatch, useAppStore } from '@/core/store/hooks';
 import { pressBack } from '@/core/navigation/backHandlers';
 import { trackAppLaunch } from '@/core/reporting/tracking';
 import { onBackButton } from '@/platform/backButton';
-import { deviceItems } from '@/platform/deviceItems';
 import { useThemeContext } from '@/shared/components';
-import { registerPushToken } from '@/modules/Auth/actions';
+import { registerStoredPushToken } from '@/modules/Auth/pushToken';
 import { isOnboardingDone } from '@/modules/IntroState/selectors';
 import { RootNavigator } from './RootNavigator';
 
@@ -27,12 +26,7 @@ export function App({ startScreen: StartScreen }: Props) {
 
   const onInitialized = useCallback(() => {
     setInitialized(true);
-    const state = store.getState();
-    if (!isOnboardingDone(state)) return;
-    deviceItems
-      .getItem('pushToken')
-      .then((token) => (token ? dispatch(registerPushToken(token, Boolean(state.auth.user))) : undefined))
-      .catch((error: unknown) => console.warn('The push token could not be registered', error));
+    if (isOnboardingDone(store.getState())) void dispatch(registerStoredPushToken());
   }, [dispatch, store]);
 
   // Subscribed after the navigator, so that the screens are asked before it.

@@ -11,6 +11,7 @@ export const QuestionnairesReducer: SliceReducer<QuestionnairesState> = (state =
   switch (action.type) {
     case 'LOGOUT':
     case 'SYNC_FAILED_LOGOUT':
+    case 'ACCOUNT_DELETED':
       return initialState;
     default:
       return state;

@@ -1,3 +1,4 @@
+import { isLogout } from '@/core/store/actions';
 import type { SliceReducer } from '@/core/store/types';
 import type { ReportState } from './model';
 
@@ -19,4 +20,4 @@ const REPORT_INITIAL: ReportState = {
 };
 
 export const ReportReducer: SliceReducer<ReportState> = (state = REPORT_INITIAL, action) =>
-  action.type === 'LOGOUT' ? REPORT_INITIAL : state;
+  isLogout(action) ? REPORT_INITIAL : state;

@@ -20,8 +20,10 @@ export interface UpgradeState {
   readonly appVersion?: number;
 }
 
-export type SyncAction = {
-  readonly type: 'SYNC_SUCCESS';
-  /** The server's time; 0 makes the next sync fetch everything. */
-  readonly payload: number;
-};
+export type SyncAction =
+  | { readonly type: 'SYNC_SUCCESS_CLOSE' | 'SYNC_SYNC_IN_PROCESS_FLAG_OFF' }
+  | {
+      readonly type: 'SYNC_SUCCESS';
+      /** The server's time; 0 makes the next sync fetch everything. */
+      readonly payload: number;
+    };

@@ -16,8 +16,11 @@ export const SyncReducer: SliceReducer<SyncState> = (state = initialState, actio
         ? { ...state, message: undefined, sync_in_progress: false }
         : state;
     case 'LOGOUT':
+    case 'SYNC_FAILED_LOGOUT':
     case 'ACCOUNT_DELETED':
       return initialState;
+    case 'LOGIN_SUCCESS':
+      return action.isNewUser ? { ...state, last_updated: 0 } : state;
     case 'SYNC_SUCCESS':
       return {
         ...state,

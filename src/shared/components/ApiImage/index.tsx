@@ -1,6 +1,7 @@
 import type { ImageProps, ImageSourcePropType } from 'react-native';
 import { useAppSelector } from '@/core/store/hooks';
 import { isOnServer } from '@/core/server/isOnServer';
+import { authorizationOf } from '@/core/server/request';
 import { RemoteImage } from './RemoteImage';
 
 interface Props extends Omit<ImageProps, 'source'> {
@@ -24,5 +25,5 @@ export function ApiImage({ source, token, token_type, ...rest }: Props) {
 function authorized(source?: ImageSourcePropType, token?: string, tokenType?: string) {
   if (typeof source !== 'object' || Array.isArray(source) || !('uri' in source) || !source.uri) return source;
   if (!token || !isOnServer(source.uri)) return source;
-  return { ...source, headers: { Authorization: `${tokenType} ${token}` } };
+  return { ...source, headers: { Authorization: authorizationOf({ token, token_type: tokenType }) } };
 }

@@ -1,0 +1,31 @@
+import type { RootState } from '@/core/store/types';
+import { FIELDS_ALL, isPending, type FieldItem } from '@/modules/Fields/model';
+import { selectMedications, selectPainConditions } from '@/modules/Profile/selectors';
+
+function hasUnsentEntries({ records }: RootState): boolean {
+  return (
+    records.list.some((entry) => entry.flag_updated) ||
+    records.deleted.some((entry) => entry.flag_updated && entry.idOnServer)
+  );
+}
+
+function hasUnsentValues({ fields }: RootState): boolean {
+  const isOwn = (item: FieldItem) => !item.systemDefault && !item.isMedication;
+  // The ineffective list only mirrors the alleviating one.
+  return FIELDS_ALL.filter((type) => type !== 'ineffective_factor').some((type) =>
+    fields[type].some((item) => item && isOwn(item) && isPending(item)),
+  );
+}
+
+function hasUnsentMeds(state: RootState): boolean {
+  const { condition = [], medications = [] } = state.meds.deleted ?? {};
+  const items = [...selectMedications(state), ...selectPainConditions(state)];
+  return (
+    condition.length + medications.length > 0 || items.some((item) => item.flag_created || item.flag_updated)
+  );
+}
+
+/** Whether a logout now would lose something that the user wrote or deleted. */
+export function hasUnsentData(state: RootState): boolean {
+  return hasUnsentEntries(state) || hasUnsentValues(state) || hasUnsentMeds(state);
+}

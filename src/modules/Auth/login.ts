@@ -1,0 +1,115 @@
+import { trackLogin } from '@/core/reporting/tracking';
+import { callServer } from '@/core/server/callServer';
+import { NOT_LOGGED_IN, type ApiErrorResult } from '@/core/server/failures';
+import { getDeviceDetails, getDeviceId } from '@/core/server/getDeviceId';
+import { hashPassword } from '@/core/server/hashPassword';
+import { ResultCode } from '@/core/server/operations/resultCodes';
+import { checkToken, request, tokenTypeOf, type Credential } from '@/core/server/request';
+import { sync } from '@/core/server/sync';
+import type { AppThunk } from '@/core/store/types';
+import { deviceFacts } from '@/platform/deviceFacts';
+import { uniqueId } from '@/platform/deviceId';
+import type { AuthAction, AuthUser } from './model';
+import { registerStoredPushToken } from './pushToken';
+import { Auth } from './texts';
+
+export type LoginPayload = AuthUser & Credential;
+
+export function clearLogin(): AuthAction {
+  return { type: 'LOGIN_CLEAR' };
+}
+
+export function authFlush(): AuthAction {
+  return { type: 'AUTH_FLUSH' };
+}
+
+/** A log-in that only fetches a token poses as another device, so that the stored log-in stays valid. */
+export function loginDevice(tokenOnly: boolean): AppThunk<{ device_id: string; device_details: string }> {
+  return (_dispatch, _getState, { random }) => ({
+    device_id: getDeviceId() + (tokenOnly ? String(random()) : ''),
+    device_details: getDeviceDetails(),
+  });
+}
+
+/** Asks the server for a token and stores nothing. After a success the overlay stays until the caller ends it. */
+export function login(
+  username: string,
+  password: string,
+  tokenOnly = false,
+): AppThunk<Promise<LoginPayload>> {
+  return async (dispatch, getState) => {
+    dispatch({ type: 'LOGIN' });
+    const token_type = tokenTypeOf(tokenOnly ? null : getState().auth.user);
+    const body = {
+      username,
+      password: hashPassword(password),
+      token_type,
+      ...dispatch(loginDevice(tokenOnly)),
+    };
+    try {
+      const answer = await dispatch(callServer('coreLoginUserPost', body, 'LOGIN'));
+      return { ...answer, password_set: true, token_type };
+    } catch (failure) {
+      // Not every failure is an `API_ERROR`, which ends the overlay by itself.
+      if (failure !== NOT_LOGGED_IN && getState().auth.loading) dispatch(clearLogin());
+      throw failure;
+    }
+  };
+}
+
+/**
+ * Makes a log-in the current one. While one user's diary is on the device, another account is refused: the next
+ * sync would carry that diary into it.
+ */
+export function saveToken(payload: LoginPayload): AppThunk<Promise<LoginPayload>> {
+  return async (dispatch, getState) => {
+    const { user } = getState().auth;
+    if (user?.user_id !== undefined && Number(user.user_id) !== payload.user_id) {
+      dispatch(clearLogin());
+      const result_msg = Auth.text('login_different_account_text');
+      throw { result_code: ResultCode.none, result_msg } satisfies ApiErrorResult;
+    }
+    trackLogin(`${deviceFacts.platform} ${tokenTypeOf(payload)}`, Boolean(payload.is_institution_member));
+    dispatch({ type: 'LOGIN_SUCCESS', payload, isNewUser: !user });
+    return payload;
+  };
+}
+
+export const firstSync = sync;
+
+/** Rejects when the first sync fails, although the user is signed in by then. */
+export function loginAndSync(username: string, password: string): AppThunk<Promise<LoginPayload>> {
+  return async (dispatch) => {
+    const payload = await dispatch(login(username, password));
+    await dispatch(saveToken(payload));
+    void dispatch(registerStoredPushToken());
+    await dispatch(firstSync());
+    return payload;
+  };
+}
+
+/**
+ * Logs in again with the stored token in place of a password. With `forceRawDeviceId` it only introduces the
+ * device to the server, and the stored token stays. Recovers from nothing: it is a recovery itself.
+ */
+export function loginSilently(forceRawDeviceId: boolean): AppThunk<Promise<void>> {
+  return async (dispatch, getState) => {
+    const { user, loading: isCovered } = getState().auth;
+    const token_type = tokenTypeOf(user);
+    const body = {
+      username: user?.username ?? '',
+      prev_token: checkToken(getState()).token,
+      token_type,
+      ...dispatch(loginDevice(false)),
+      ...(forceRawDeviceId && { device_id: uniqueId() }),
+    };
+    dispatch({ type: 'LOGIN' });
+    try {
+      const answer = await dispatch(request('coreLoginUserPost', body));
+      if (!forceRawDeviceId) await dispatch(saveToken({ ...answer, token_type }));
+    } finally {
+      // An overlay that was there before belongs to another log-in, which ends it.
+      if (!isCovered) dispatch(clearLogin());
+    }
+  };
+}
