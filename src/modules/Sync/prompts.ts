@@ -21,7 +21,8 @@ export function askForUpdate(): void {
 
 /** Opens the forced re-login, unless an earlier failure has: what the user types there is left alone. */
 export function askForLogin(username: string | undefined): void {
+  if (!hasScreen('login143')) return;
   const isOpen = rootNavigation.state()?.routes.some(({ name }) => name === 'errors');
-  if (isOpen || !hasScreen('login143')) return;
+  if (isOpen) return;
   rootNavigation.navigate('errors', { screen: 'login143', params: { username, error143: true } });
 }
