@@ -88,9 +88,10 @@ module.exports = {
     },
     {
       name: 'pages-take-only-types-from-the-app',
+      comment: 'The few exceptions import nothing themselves.',
       severity: 'error',
       from: { path: '^pages/', pathNot: tests },
-      to: { path: '^src/', pathNot: '/rounding\\.ts$', dependencyTypesNot: ['type-only'] },
+      to: { path: '^src/', pathNot: '/(rounding|seriesColors)\\.ts$', dependencyTypesNot: ['type-only'] },
     },
     {
       name: 'no-missing-modules',

@@ -1,12 +1,3 @@
-export const seriesColors = {
-  pathline: '#1f8ac8',
-  trendline: '#bbbbbb',
-  dailyhighline: '#ff6464',
-  dailylowline: '#62f162',
-  'secondary-pathline': '#82c1ac',
-  'secondary-trendline': '#bfddf7',
-} as const;
-
 export const overlayColors = ['#FF0000', '#00FF00', '#0000FF', '#95DF00', '#FF7500', '#FFD700'] as const;
 
 const severityColors = [

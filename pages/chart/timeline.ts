@@ -1,10 +1,10 @@
 import { scaleLinear, type ScaleLinear } from 'd3-scale';
 import { selectAll } from 'd3-selection';
 import { zoom, zoomIdentity, type D3ZoomEvent } from 'd3-zoom';
-import type { Points, SeriesKey, Size } from '@/modules/Insights/Chart/contract';
+import type { Points, Size } from '@/modules/Insights/Chart/contract';
+import { seriesColors, type SeriesKey } from '@/modules/Insights/Chart/seriesColors';
 import type { DailyScorePoint, GraphOptions, ParserDateRange } from '@/modules/Insights/model';
 import { roundWithPrecision } from '@/modules/Insights/parser/rounding';
-import { seriesColors } from './colors';
 import { translate, twoDigits } from './language';
 import { around, thinOut, trendOf, type Sample } from './series';
 import { add, addDrawing, addText, type Shape } from './svg';

@@ -1,4 +1,5 @@
 import { getCalendars } from 'expo-localization';
+import { AppState } from 'react-native';
 import {
   datePatterns,
   formatInstant,
@@ -21,8 +22,14 @@ function localeOf(setting: string): string {
   return locale ?? setting.replace('-r', '-');
 }
 
+/** Asking is slow, and every date in a list asks. The user can change the setting only outside the app. */
+const knownClocks = new Map<string, boolean>();
+AppState.addEventListener('change', () => knownClocks.clear());
+
 function uses24Hours(locale: string): boolean {
-  return getCalendars()[0].uses24hourClock ?? localeUses24Hours(locale);
+  const answer = knownClocks.get(locale) ?? getCalendars()[0].uses24hourClock ?? localeUses24Hours(locale);
+  knownClocks.set(locale, answer);
+  return answer;
 }
 
 /** The device's settings: its date and time formats, and the system pages where the user grants permissions. */

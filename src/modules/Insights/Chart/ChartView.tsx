@@ -11,7 +11,7 @@ import type { Size } from './contract';
 interface Props {
   /** What a screen reader calls the chart. */
   readonly label: string;
-  /** Gives the `chartCall` that draws into the view's size. Memoize it: the data can be large. */
+  /** Gives the `chartCall` that draws into the view's size. Memoize it where the data can be large. */
   readonly draw: (size: Size) => string;
   /** A script that follows each drawing, and runs alone when only it changes. */
   readonly adjust?: string;

@@ -8,6 +8,7 @@ import type {
   ProcessedData,
 } from '../model';
 import type { en } from '../texts/en';
+import type { SeriesKey } from './seriesColors';
 
 export type ChartTextTable = typeof en;
 
@@ -17,9 +18,6 @@ export interface Size {
 }
 
 export type Points = readonly DailyScorePoint[];
-
-export type SeriesKey =
-  'pathline' | 'trendline' | 'dailyhighline' | 'dailylowline' | 'secondary-pathline' | 'secondary-trendline';
 
 /** The names of the overlays by the title of their list, in the order of the days' marks. */
 export type CalendarLegend = Readonly<Record<string, readonly string[]>>;

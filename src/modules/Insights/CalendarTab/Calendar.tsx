@@ -1,0 +1,64 @@
+import { useMemo, useState } from 'react';
+import { StyleSheet, useWindowDimensions } from 'react-native';
+import { designConstants } from '@/core/designConstants';
+import { rootNavigation } from '@/core/navigation/rootNavigation';
+import { useAppSelector } from '@/core/store/hooks';
+import { Content, TextButton } from '@/shared/components';
+import { getOverlays } from '@/modules/Records/overlays';
+import { NoRecords } from '@/modules/Records/RecordList/NoRecords';
+import { Records } from '@/modules/Records/texts';
+import { chartCall } from '../Chart/chartScripts';
+import { ChartView } from '../Chart/ChartView';
+import type { CalendarMonth, ParserResult } from '../model';
+import { ResultsCard } from '../ResultsCard';
+import { calendarLegend } from './calendarLegend';
+import { MonthRow } from './MonthRow';
+
+interface Props {
+  readonly parserResult: ParserResult;
+  /** Gets the midnight that begins the day. */
+  readonly onDayClicked: (day: Date) => void;
+}
+
+/** One month at a time, with each day's pain, reflection and overlays. It ignores the date range. */
+export function Calendar({ parserResult, onDayClicked }: Props) {
+  const { calendarsData } = parserResult.processedData;
+  const overlays = useAppSelector(getOverlays);
+  const fields = useAppSelector((state) => state.fields);
+  const window = useWindowDimensions();
+  const [picked, setPicked] = useState<CalendarMonth>();
+
+  const months = useMemo(() => [...calendarsData].sort(byDate), [calendarsData]);
+  // The month stays when a new result comes: pressing a day or changing the overlays brings one.
+  const shown = months.find((month) => picked && byDate(month, picked) === 0) ?? months.at(-1);
+  if (!shown) return <NoRecords />;
+
+  const legend = calendarLegend(overlays, fields);
+  return (
+    <Content>
+      <ResultsCard style={styles.card}>
+        <MonthRow months={months} shown={shown} onShow={setPicked} />
+        <ChartView
+          label={Records.text('records_tab_view_calendar_tab_text')}
+          draw={({ width }) => chartCall('drawCalendars', shown, width, legend, window.width > window.height)}
+          onDayPress={onDayClicked}
+        />
+        <TextButton
+          text={Records.text('calendar_tab_select_overlays_button')}
+          onPress={() => rootNavigation.navigate('common', { screen: 'reportOverlays' })}
+          style={styles.button}
+        />
+      </ResultsCard>
+    </Content>
+  );
+}
+
+function byDate(one: CalendarMonth, other: CalendarMonth): number {
+  return one.year - other.year || one.month - other.month;
+}
+
+const styles = StyleSheet.create({
+  // Seven days share the width, and on a small phone each pixel helps their numbers.
+  card: { paddingHorizontal: designConstants.paddings.edgePadding / 2 },
+  button: { alignSelf: 'flex-end' },
+});
