@@ -2,12 +2,14 @@
 import { mkdtempSync, rmSync, writeFileSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import path from 'node:path';
+import { timeCharts } from './bench/charts.mjs';
 import { ensureChromium } from './lib/browser.mjs';
 import { developerBuild, ensurePackages, root, run } from './lib/run.mjs';
 import { serve } from './lib/serve.mjs';
 
 ensurePackages();
-run('node', ['scripts/writeBuildValues.cjs'], { env: developerBuild });
+run('node', ['scripts/export.mjs'], { stdio: ['ignore', 'ignore', 'inherit'] });
+run('node', ['scripts/generate.cjs'], { env: developerBuild });
 const executablePath = ensureChromium();
 const { build } = await import('esbuild');
 const { chromium } = await import('playwright-core');
@@ -27,27 +29,37 @@ await build({
 
 const server = await serve(folder);
 const browser = await chromium.launchPersistentContext(path.join(folder, 'profile'), { executablePath });
+const app = await serve(path.join(root, 'dist/web'));
+const appBrowser = await chromium.launch({ executablePath });
 try {
   const page = await browser.newPage();
   page.on('pageerror', (error) => console.error(error));
   await page.goto(server.address);
   const count = await page.evaluate(() => window.sections.length);
   for (let index = 0; index < count; index++) {
-    const { title, columns, rows } = await page.evaluate(async (at) => {
+    const table = await page.evaluate(async (at) => {
       const section = window.sections[at];
       return { title: section.title, columns: section.columns, rows: await section.run() };
     }, index);
-    const lines = [['', ...columns], ...rows];
-    const widths = lines[0].map((_, column) => Math.max(...lines.map((line) => line[column].length)));
-    const print = (line) =>
-      console.log(
-        line.map((cell, at) => (at ? cell.padStart(widths[at]) : cell.padEnd(widths[at]))).join('  '),
-      );
-    console.log(`\n${title}`);
-    lines.forEach(print);
+    print(table);
   }
+  const diaryOf = (size) => page.evaluate((count) => JSON.stringify(window.diaryOf(count)), size);
+  print(await timeCharts(appBrowser, app.address, diaryOf));
 } finally {
   await browser.close();
+  await appBrowser.close();
   server.close();
+  app.close();
   rmSync(folder, { recursive: true, force: true });
+}
+
+function print({ title, columns, rows }) {
+  const lines = [['', ...columns], ...rows];
+  const widths = lines[0].map((_, column) => Math.max(...lines.map((line) => line[column].length)));
+  console.log(`\n${title}`);
+  for (const line of lines) {
+    console.log(
+      line.map((cell, at) => (at ? cell.padStart(widths[at]) : cell.padEnd(widths[at]))).join('  '),
+    );
+  }
 }

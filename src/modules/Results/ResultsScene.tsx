@@ -1,5 +1,8 @@
 import { useAppSelector } from '@/core/store/hooks';
 import { Spinner } from '@/shared/components';
+import { Calendar } from '@/modules/Insights/CalendarTab/Calendar';
+import { Charts } from '@/modules/Insights/ChartsTab/Charts';
+import { Timeline } from '@/modules/Insights/TimelineTab/Timeline';
 import { RecordList } from '@/modules/Records/RecordList/RecordList';
 import { NoRecords } from '@/modules/Records/RecordList/NoRecords';
 import { getLocalizedResult, isAwaitingFirstRun } from './selectors';
@@ -24,12 +27,18 @@ function RecordsScene() {
 }
 
 /** The tabs that show what the insights run has computed. */
-function InsightsScene({ tab }: Props) {
+function InsightsScene({ tab, onDayClicked }: Props) {
   const parserResult = useAppSelector(getLocalizedResult);
   const date = useAppSelector(({ filter }) => filter.parsedDate);
   if (!parserResult || !date) return <NoRecords />;
 
   switch (tab) {
+    case 'timeline':
+      return <Timeline parserResult={parserResult} />;
+    case 'charts':
+      return <Charts parserResult={parserResult} date={date} />;
+    case 'calendar':
+      return <Calendar parserResult={parserResult} onDayClicked={onDayClicked} />;
     default:
       return null;
   }

@@ -26,7 +26,12 @@ export function Charts({ parserResult: { processedData }, date }: Props) {
 
   const { value: title = '', items, representative_bar: bar } = section;
   const hasRecords = processedData.painRecords.length + processedData.dailyReflections.length > 0;
-  const explanation = Records.formatString(Records.text('charts_tab_tool_tip'), bar.percent, bar.denominator, title);
+  const explanation = Records.formatString(
+    Records.text('charts_tab_tool_tip'),
+    bar.percent,
+    bar.denominator,
+    title,
+  );
   const choose = (id: SectionId) => {
     setChosenId(id);
     setExplained(false);
@@ -52,7 +57,9 @@ export function Charts({ parserResult: { processedData }, date }: Props) {
             />
             <ChartView
               label={title}
-              draw={({ width }) => chartCall('drawFrequenciesChart', section, width, date.date_mode === 'alltime')}
+              draw={({ width }) =>
+                chartCall('drawFrequenciesChart', section, width, date.date_mode === 'alltime')
+              }
               style={styles.chart}
             />
           </>
@@ -62,7 +69,9 @@ export function Charts({ parserResult: { processedData }, date }: Props) {
               <RepresentativeBar percent={0} />
             </View>
             <Text medium center textSecondary style={styles.note}>
-              {Records.text(hasRecords ? 'charts_tab_no_records_in_section' : 'charts_tab_nothing_to_show_text')}
+              {Records.text(
+                hasRecords ? 'charts_tab_no_records_in_section' : 'charts_tab_nothing_to_show_text',
+              )}
             </Text>
           </>
         )}
