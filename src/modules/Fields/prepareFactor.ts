@@ -2,6 +2,7 @@ import { getLang } from '@/core/catalogs/getLang';
 import type { Medication, Translation } from '@/modules/Meds/model';
 import { Meds } from '@/modules/Meds/texts';
 import { formatStrength } from '@/modules/Meds/units';
+import { factorName } from './factorName';
 import type { FACTOR_FIELDS, NewMedicationFactor } from './model';
 
 /** The item that stands for a medication in a factor list. */
@@ -36,11 +37,6 @@ export function prepareFactor(
       },
     ],
   };
-}
-
-/** The server finds the item by this text, and the medication display reads it back. */
-function factorName(name: string, brand: string, strength?: string | null): string {
-  return `${name} (${brand})${strength ? ` - ${strength}` : ''}`;
 }
 
 function brandLabel(brand: string): string {

@@ -1,0 +1,8 @@
+import { accounts } from './accounts';
+import { catalog } from './catalog';
+import { diary } from './diary';
+import type { Area } from './frame/area';
+import { pictures } from './pictures';
+import { push } from './push';
+
+export const areas: readonly Area[] = [accounts, catalog, diary, pictures, push];

@@ -1,0 +1,114 @@
+import { Database as SQLite, type JSValue, type Statement } from 'node-sqlite3-wasm';
+
+/** Above the catalog's ids, so that a condition of the user's own never takes one of them. */
+const firstId = 1_000_000;
+
+interface Counters {
+  id: number;
+  stamp: number;
+}
+
+/** The server's storage, with the ids and stamps that it hands out. Every use stands in a transaction. */
+export class Database {
+  private readonly sqlite: SQLite;
+  private readonly statements = new Map<string, Statement>();
+  private readonly counters: Counters;
+  private current: { stamp?: number; isCounted?: boolean; afterCommit: (() => void)[] } = { afterCommit: [] };
+
+  /** Without a file everything stays in memory. */
+  constructor(
+    tables: string,
+    private readonly now: () => number,
+    file?: string,
+  ) {
+    this.sqlite = new SQLite(file);
+    this.sqlite.exec(`
+      PRAGMA foreign_keys = ON;
+      PRAGMA secure_delete = ON;
+      CREATE TABLE IF NOT EXISTS counters (id INTEGER NOT NULL, stamp INTEGER NOT NULL);
+      INSERT INTO counters SELECT ${firstId - 1}, 0 WHERE NOT EXISTS (SELECT 1 FROM counters);
+      ${tables}`);
+    this.counters = this.one<Counters>('SELECT id, stamp FROM counters');
+  }
+
+  /** Applies all of the work or, when it throws, none of it. */
+  transaction<Result>(work: () => Result): Result {
+    this.current = { afterCommit: [] };
+    this.run('BEGIN');
+    let result: Result;
+    try {
+      result = work();
+      const { id, stamp } = this.counters;
+      if (this.current.isCounted) this.run('UPDATE counters SET id = ?, stamp = ?', id, stamp);
+      this.run('COMMIT');
+    } finally {
+      if (this.sqlite.inTransaction) this.run('ROLLBACK');
+    }
+    for (const effect of this.current.afterCommit) effect();
+    return result;
+  }
+
+  /** For what can't be taken back, such as a mail. */
+  afterCommit(effect: () => void): void {
+    this.current.afterCommit.push(effect);
+  }
+
+  newId(): number {
+    this.current.isCounted = true;
+    return ++this.counters.id;
+  }
+
+  /** Whether an id is one of those handed out so far. */
+  isKnownId(id: number): boolean {
+    return id > 0 && id <= this.counters.id;
+  }
+
+  /**
+   * The time of this transaction, later than that of every earlier one whatever the clock does. A whole batch
+   * shares one, so that a long upload doesn't carry the stamps ahead of the clock.
+   */
+  stamp(): number {
+    this.current.isCounted = true;
+    this.current.stamp ??= this.counters.stamp = Math.max(this.now(), this.counters.stamp + 1);
+    return this.current.stamp;
+  }
+
+  /** Tells how many rows changed. */
+  run(sql: string, ...values: JSValue[]): number {
+    return this.using(sql, (statement) => statement.run(values).changes);
+  }
+
+  all<Row>(sql: string, ...values: JSValue[]): Row[] {
+    return this.using(sql, (statement) => statement.all(values) as Row[]);
+  }
+
+  find<Row>(sql: string, ...values: JSValue[]): Row | undefined {
+    return this.all<Row>(sql, ...values)[0];
+  }
+
+  /** For a row that must be there. */
+  one<Row>(sql: string, ...values: JSValue[]): Row {
+    const row = this.find<Row>(sql, ...values);
+    if (!row) throw new Error(`No row for: ${sql}`);
+    return row;
+  }
+
+  close(): void {
+    for (const statement of this.statements.values()) statement.finalize();
+    this.statements.clear();
+    if (this.sqlite.isOpen) this.sqlite.close();
+  }
+
+  private using<Result>(sql: string, work: (statement: Statement) => Result): Result {
+    const statement = this.statements.get(sql) ?? this.sqlite.prepare(sql);
+    this.statements.set(sql, statement);
+    try {
+      return work(statement);
+    } catch (error) {
+      // A statement that has failed would fail its next use too.
+      this.statements.delete(sql);
+      statement.finalize();
+      throw error;
+    }
+  }
+}

@@ -1,0 +1,17 @@
+import { translated } from './languages';
+
+/** What a user may get to see. Other refusals, which the app answers by itself, take the first text. */
+export const refusalTexts = {
+  invalidRequest: translated("The server could not carry this out", "Der Server konnte das nicht ausführen", "El servidor no pudo realizar la operación", "Le serveur n'a pas pu effectuer cette opération", "서버에서 요청을 처리하지 못했습니다", "Серверу не удалось выполнить запрос", "服务器无法完成此操作"),
+  invalidEmail: translated("This is not a valid email address", "Das ist keine gültige E-Mail-Adresse", "Esta dirección de correo no es válida", "Cette adresse e-mail n'est pas valide", "올바른 이메일 주소가 아닙니다", "Неверный адрес электронной почты", "电子邮件地址无效"),
+  deadLink: translated("This link has expired or was already used", "Dieser Link ist abgelaufen oder wurde schon benutzt", "Este enlace ha caducado o ya se ha usado", "Ce lien a expiré ou a déjà été utilisé", "만료되었거나 이미 사용된 링크입니다", "Ссылка устарела или уже использована", "此链接已过期或已被使用"),
+  wrongCredentials: translated("Wrong email address or password", "E-Mail-Adresse oder Passwort ist falsch", "Correo o contraseña incorrectos", "Adresse e-mail ou mot de passe incorrect", "이메일 주소 또는 비밀번호가 올바르지 않습니다", "Неверный адрес почты или пароль", "电子邮件地址或密码错误"),
+  emailInUse: translated("This email address already has an account", "Zu dieser E-Mail-Adresse gibt es schon ein Konto", "Ya existe una cuenta con este correo", "Un compte existe déjà pour cette adresse e-mail", "이미 가입된 이메일 주소입니다", "С этим адресом уже есть учётная запись", "此电子邮件地址已注册"),
+  providerInUse: translated("This sign-in already belongs to another account", "Diese Anmeldung gehört schon zu einem anderen Konto", "Este acceso ya pertenece a otra cuenta", "Cet identifiant appartient déjà à un autre compte", "이미 다른 계정에서 사용 중인 로그인 정보입니다", "Эти данные для входа уже относятся к другой учётной записи", "此登录信息已属于另一个账户"),
+  loggedOut: translated("Please log in again", "Bitte melden Sie sich erneut an", "Vuelva a iniciar sesión", "Veuillez vous reconnecter", "다시 로그인해 주세요", "Войдите снова", "请重新登录"),
+  tokenExpired: translated("Your session has expired", "Ihre Sitzung ist abgelaufen", "Su sesión ha caducado", "Votre session a expiré", "세션이 만료되었습니다", "Срок сеанса истёк", "会话已过期"),
+  notActivated: translated("This account is not activated yet", "Dieses Konto ist noch nicht aktiviert", "Esta cuenta aún no está activada", "Ce compte n'est pas encore activé", "아직 활성화되지 않은 계정입니다", "Учётная запись ещё не активирована", "此账户尚未激活"),
+  noPassword: translated("This account has no password", "Dieses Konto hat kein Passwort", "Esta cuenta no tiene contraseña", "Ce compte n'a pas de mot de passe", "비밀번호가 없는 계정입니다", "У этой учётной записи нет пароля", "此账户未设置密码"),
+  noPasswordAndNotActivated: translated("This account has no password and is not activated yet", "Dieses Konto hat kein Passwort und ist noch nicht aktiviert", "Esta cuenta no tiene contraseña y aún no está activada", "Ce compte n'a pas de mot de passe et n'est pas encore activé", "비밀번호가 없고 아직 활성화되지 않은 계정입니다", "У этой учётной записи нет пароля, и она ещё не активирована", "此账户未设置密码且尚未激活"),
+  noAccountForProvider: translated("No account is linked to this sign-in", "Mit dieser Anmeldung ist kein Konto verknüpft", "No hay ninguna cuenta vinculada a este acceso", "Aucun compte n'est associé à cet identifiant", "이 로그인 정보에 연결된 계정이 없습니다", "С этими данными для входа не связана ни одна учётная запись", "此登录信息未关联任何账户"),
+};
