@@ -94,6 +94,22 @@ module.exports = {
       to: { path: '^src/', pathNot: '/(rounding|seriesColors)\\.ts$', dependencyTypesNot: ['type-only'] },
     },
     {
+      name: 'the-app-never-imports-the-server',
+      severity: 'error',
+      from: { path: '^(src/|pages/|index\\.ts$)', pathNot: ['^src/testing/', tests] },
+      to: { path: '^server/' },
+    },
+    {
+      name: 'the-server-takes-only-pure-code',
+      comment: 'It runs in plain Node: nothing that it reaches may need the phone, React or the store.',
+      severity: 'error',
+      from: { path: '^server/', pathNot: tests },
+      to: {
+        path: ['^src/(platform|shared|start|testing)/', 'node_modules/(react|redux|expo)'],
+        reachable: true,
+      },
+    },
+    {
       name: 'no-missing-modules',
       severity: 'error',
       from: {},

@@ -8,7 +8,7 @@ const steps = [
   ['Types for the browser', 'tsc', ['-p', 'tsconfig.web.json']],
   ['Lint', 'eslint', ['.']],
   ['Format', 'prettier', ['--check', '--log-level=warn', '.']],
-  ['Layers', 'depcruise', ['src', 'pages', 'index.ts', '--output-type', 'err']],
+  ['Layers', 'depcruise', ['src', 'pages', 'server', 'index.ts', '--output-type', 'err']],
   ['Unit tests', 'jest', ['--silent']],
   ['Browser build', 'node', ['scripts/export.mjs', '--user']],
   ['Developer build', 'node', ['scripts/export.mjs']],

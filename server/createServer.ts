@@ -51,7 +51,8 @@ function onlyForTheApp({ address, appOrigins }: Settings): MiddlewareHandler {
   const hosts = new Set([hostname, 'localhost', '127.0.0.1']);
   const origins = new Set([ownOrigin, ...appOrigins, undefined]);
   return async (context, next) => {
-    if (hosts.has(new URL(context.req.url).hostname) && origins.has(context.req.header('Origin'))) return next();
+    if (hosts.has(new URL(context.req.url).hostname) && origins.has(context.req.header('Origin')))
+      return next();
     return context.text('Forbidden', 403);
   };
 }

@@ -17,7 +17,8 @@ export const accounts: Area = {
 
     coreVerifyAccountPost: (call, { account_token }) => activate(call, account_token),
     coreVerifyEmailPost: (call, { email_token }) => confirmEmail(call, email_token),
-    coreResetPasswordPost: (call, request) => resetPassword(call, request.password_token, request.new_password),
+    coreResetPasswordPost: (call, request) =>
+      resetPassword(call, request.password_token, request.new_password),
     coreGetResetPasswordEmailPost: (call, { password_token }) => ({
       email: findLink(call, 'password', password_token).email,
     }),

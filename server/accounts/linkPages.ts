@@ -32,7 +32,9 @@ export function linkPages(routes: Routes): void {
     confirmEmail(call, secret);
     return donePage(call.language, texts.confirmed);
   });
-  on('GET', 'password', (call, secret) => passwordPage(call.language, findLink(call, 'password', secret).email));
+  on('GET', 'password', (call, secret) =>
+    passwordPage(call.language, findLink(call, 'password', secret).email),
+  );
   on('POST', 'password', (call, secret, form) => {
     const password = form.get('password');
     if (!password) throw new Refusal('invalidRequest');

@@ -8,7 +8,8 @@ import { accountOf, changeAccount, findAccount, type Account } from './user';
 
 function withPassword(account: Account | undefined, digest = ''): Account {
   if (!account) throw new Refusal('wrongCredentials');
-  if (!account.password_hash) throw new Refusal(account.is_active ? 'noPassword' : 'noPasswordAndNotActivated');
+  if (!account.password_hash)
+    throw new Refusal(account.is_active ? 'noPassword' : 'noPasswordAndNotActivated');
   if (!matchesDigest(digest, account.password_hash)) throw new Refusal('wrongCredentials');
   return account;
 }

@@ -22,7 +22,11 @@ function brandsOf(medication?: CatalogMedication): string[] {
 
 /** Few type the accents of a medical name. */
 function plain(text: string): string {
-  return text.trim().toLowerCase().normalize('NFD').replace(/\p{Mark}/gu, '');
+  return text
+    .trim()
+    .toLowerCase()
+    .normalize('NFD')
+    .replace(/\p{Mark}/gu, '');
 }
 
 function contains(text: string, wanted: string): boolean {

@@ -76,7 +76,8 @@ function insert({ db, account }: Owner, record: ApiEntryRecord): number {
 /** A write that loses only renews the stamp, so that its sender fetches the winner. */
 function replace({ db }: Owner, stored: Stored, record: ApiEntryRecord): number {
   if (wins(record, stored)) {
-    const sql = 'UPDATE entries SET updated = ?, updated_local = ?, deleted = ?, content = ? WHERE record_id = ?';
+    const sql =
+      'UPDATE entries SET updated = ?, updated_local = ?, deleted = ?, content = ? WHERE record_id = ?';
     db.run(sql, db.stamp(), ...columnsOf(record), stored.record_id);
   } else {
     db.run('UPDATE entries SET updated = ? WHERE record_id = ?', db.stamp(), stored.record_id);

@@ -57,7 +57,10 @@ export function medicationDetails(
     })),
     value_translations:
       first &&
-      medicationTranslations(first.common_name)?.map(({ language, value }) => ({ language, value: itemName(first, value) })),
+      medicationTranslations(first.common_name)?.map(({ language, value }) => ({
+        language,
+        value: itemName(first, value),
+      })),
   };
 }
 

@@ -17,7 +17,10 @@ export const listNames = [
 export type ListName = (typeof listNames)[number];
 
 /** The lists in which medications have their items. */
-export const factorLists = ['alleviating_factor', 'aggravating_factor'] as const satisfies readonly ListName[];
+export const factorLists = [
+  'alleviating_factor',
+  'aggravating_factor',
+] as const satisfies readonly ListName[];
 
 export interface Item {
   readonly fid: number;

@@ -84,7 +84,9 @@ function renamed(value: Value, to: Name, list: List): Value {
 
 /** Two items that became one are named once. */
 function withoutRepeats(values: readonly Value[]): Value[] {
-  return values.filter((value, at) => values.findIndex((other) => isSameName(nameOf(other), nameOf(value))) === at);
+  return values.filter(
+    (value, at) => values.findIndex((other) => isSameName(nameOf(other), nameOf(value))) === at,
+  );
 }
 
 function changeOf(name: Name, changes: readonly NameChange[]): NameChange | undefined {

@@ -42,7 +42,10 @@ export function saveProfile(owner: Owner, { record_id, content = {} }: ApiProfil
       ...(record_id ? { avatar: facts.avatar, providers: facts.providers } : facts),
       ...omit(content, notSaved),
       eula_version: Math.max(facts.eula_version ?? 0, content.eula_version ?? 0),
-      privacy_notice_version: Math.max(facts.privacy_notice_version ?? 0, content.privacy_notice_version ?? 0),
+      privacy_notice_version: Math.max(
+        facts.privacy_notice_version ?? 0,
+        content.privacy_notice_version ?? 0,
+      ),
       android_rn_rated: facts.android_rn_rated ?? content.android_rn_rated,
     };
   });

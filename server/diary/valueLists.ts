@@ -10,9 +10,13 @@ import { followNames, type NameChange } from './names';
 /** The app drops what its server's lists lack, so they begin with every built-in item, hidden ones too. */
 export function createLists(owner: Owner): void {
   const all = listNames.map((name): [ListName, List] => {
-    const items = defaultFields[name].map(
-      ({ name: value, show }): Item => ({ fid: owner.db.newId(), value_type: 'default', value, isShow: Number(show), position: 0 }),
-    );
+    const items = defaultFields[name].map(({ name: value, show }): Item => ({
+      fid: owner.db.newId(),
+      value_type: 'default',
+      value,
+      isShow: Number(show),
+      position: 0,
+    }));
     return [name, { items, renamed: [] }];
   });
   lists.create(owner, Object.fromEntries(all) as Lists);
@@ -29,7 +33,11 @@ export function listsRecord(owner: Owner): ApiPreferencesRecord {
       ...(item.value_type === 'medication' && medicationDetails(item.fid, medications)),
     })),
   ]);
-  return { record_type: 'user_preferences_record', ...lists.head(owner), content: Object.fromEntries(content) };
+  return {
+    record_type: 'user_preferences_record',
+    ...lists.head(owner),
+    content: Object.fromEntries(content),
+  };
 }
 
 export function addItems(owner: Owner, fields: readonly SectionField[]): number[] {
@@ -62,7 +70,9 @@ export function renameItems(owner: Owner, fields: readonly SectionField[]): numb
 export function deleteItems(owner: Owner, fields: readonly SectionField[]): void {
   changeLists(owner, fields, (list, sent) => {
     const gone = list.items.filter(
-      (item) => item.value_type === 'custom' && sent.some((field) => field.fid === undefined ? field.value === item.value : field.fid === item.fid),
+      (item) =>
+        item.value_type === 'custom' &&
+        sent.some((field) => (field.fid === undefined ? field.value === item.value : field.fid === item.fid)),
     );
     list.items = list.items.filter((item) => !gone.includes(item));
     return gone.map(({ value }) => ({ from: { value } }));

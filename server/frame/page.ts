@@ -11,10 +11,31 @@ export function page(language: ServerLanguage, title: string, body: Html | '' = 
       <meta name="viewport" content="width=device-width, initial-scale=1" />
       <title>${title} · Brelvio</title>
       <style>
-        :root { color-scheme: light dark; font: 17px/1.5 system-ui, sans-serif; }
-        main { max-width: 26rem; margin: 15vh auto 0; padding: 0 1rem; overflow-wrap: anywhere; }
-        h1 { font-size: 1.5rem; line-height: 1.25; }
-        input, button { display: block; box-sizing: border-box; width: 100%; margin: 0.25rem 0 1rem; padding: 0.7rem; font: inherit; }
+        :root {
+          color-scheme: light dark;
+          font:
+            17px/1.5 system-ui,
+            sans-serif;
+        }
+        main {
+          max-width: 26rem;
+          margin: 15vh auto 0;
+          padding: 0 1rem;
+          overflow-wrap: anywhere;
+        }
+        h1 {
+          font-size: 1.5rem;
+          line-height: 1.25;
+        }
+        input,
+        button {
+          display: block;
+          box-sizing: border-box;
+          width: 100%;
+          margin: 0.25rem 0 1rem;
+          padding: 0.7rem;
+          font: inherit;
+        }
       </style>
       <main>
         <p>Brelvio</p>
@@ -26,7 +47,8 @@ export function page(language: ServerLanguage, title: string, body: Html | '' = 
     status,
     headers: {
       'Content-Type': 'text/html; charset=utf-8',
-      'Content-Security-Policy': "default-src 'none'; style-src 'unsafe-inline'; form-action 'self'; frame-ancestors 'none'",
+      'Content-Security-Policy':
+        "default-src 'none'; style-src 'unsafe-inline'; form-action 'self'; frame-ancestors 'none'",
     },
   });
 }

@@ -16,7 +16,13 @@ function setPicture(call: Call, base64: string, provider: string) {
   const type = Object.entries(types).find(([mark]) => start.startsWith(mark))?.[1];
   if (!type) throw new Refusal('invalidRequest');
   const name = newSecret();
-  db.run('INSERT OR REPLACE INTO pictures VALUES (?, ?, ?, ?)', account, name, type, bytes.toString('base64'));
+  db.run(
+    'INSERT OR REPLACE INTO pictures VALUES (?, ?, ?, ?)',
+    account,
+    name,
+    type,
+    bytes.toString('base64'),
+  );
   const avatar = { url: `${settings.address}/pictures/${name}`, provider, updated_at: db.stamp() };
   setFacts(call, { avatar });
   return avatar;

@@ -1,8 +1,15 @@
 import * as v from 'valibot';
-import { ignored, operation, withoutToken } from './operation';
+import { ignored, operation, withoutToken, type Checked } from './operation';
 
 /** `type` is the platform's name. */
 const pushToken = v.object({ fcm_token: v.string(), type: v.string() });
+
+const pushMessage = v.object({
+  title: v.string(),
+  message: v.string(),
+  data: v.record(v.string(), v.string()),
+});
+export type PushMessage = Checked<typeof pushMessage>;
 
 export const notificationOperations = {
   notificationsRegisterFcmTokenPost: operation('/notifications/registerFcmToken', pushToken, ignored),
@@ -10,6 +17,13 @@ export const notificationOperations = {
     '/notifications/registerAnonymousFcmToken',
     pushToken,
     ignored,
+    withoutToken,
+  ),
+  /** Only the local server has this: no push service reaches a browser. Each message is handed out once. */
+  notificationsPollMessagesPost: operation(
+    '/notifications/pollMessages',
+    v.object({ fcm_token: v.string() }),
+    v.array(pushMessage),
     withoutToken,
   ),
 };
