@@ -2,6 +2,7 @@ import { createClient } from '@/core/server/client';
 import { appOpen } from '@/core/store/actions';
 import { createPersistedStore, type PersistedStore } from '@/core/store/createPersistedStore';
 import type { AppDispatch, RootState } from '@/core/store/types';
+import { saveToken } from '@/modules/Auth/login';
 import { memoryStorage } from '@/platform/fakes/storage';
 import type { KeyValueStorage } from '@/platform/KeyValueStorage';
 import { storeParts } from '@/start/store';
@@ -58,7 +59,7 @@ export class TestPhone {
 
   /** Stores the user as a log-in does, past every fault and without the first sync. */
   async signIn(account: Login): Promise<void> {
-    this.dispatch({ type: 'LOGIN_SUCCESS', payload: await this.server.logIn(account) });
+    await this.dispatch(saveToken(await this.server.logIn(account)));
   }
 
   expireToken(): void {
