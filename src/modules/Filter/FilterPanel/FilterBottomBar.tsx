@@ -4,7 +4,7 @@ import { Animated, Dimensions, StyleSheet, useWindowDimensions, View } from 'rea
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { designConstants } from '@/core/designConstants';
 import { BottomTabBarContext } from '@/core/navigation/BottomTabBarContext';
-import { useMovingValue, useThemeContext } from '@/shared/components';
+import { useMovingValue, useThemeContext, useTouchPause } from '@/shared/components';
 import { EditFilterContent } from './EditFilterContent';
 
 const { width, height } = Dimensions.get('window');
@@ -26,6 +26,7 @@ export function FilterBottomBar({ filterOpened, onFilterPress }: Props) {
   const window = useWindowDimensions();
   const openness = useMovingValue(filterOpened ? 1 : 0, ANIM_LEAVE_DURATION);
   const translateY = openness.interpolate({ inputRange: [0, 1], outputRange: [window.height, 0] });
+  useTouchPause(filterOpened);
 
   const { setTabBarVisible } = useContext(BottomTabBarContext);
   // A link can lead to another tab while the panel is open.

@@ -32,10 +32,7 @@ export function OverlaysScene({ navigation }: ScreenProps) {
   // The calendar's marks come from the filter's run. Without one on every way out, its legend would misname them.
   useFocusEffect(useCallback(() => () => void dispatch(performFilter()), [dispatch]));
 
-  const leave = () => {
-    // A double tap must not close the screen below as well.
-    if (navigation.isFocused()) rootNavigation.goBack({ navigation });
-  };
+  const leave = () => rootNavigation.goBack({ navigation });
   const apply = Filter.text('overlays_screen_apply_button');
   return (
     <Container style={!isTablet && { backgroundColor: colors.defaultBackground }}>

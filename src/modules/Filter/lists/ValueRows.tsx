@@ -1,4 +1,5 @@
-import { useMemo, type ReactNode } from 'react';
+import type { ReactNode } from 'react';
+import { useTextMemo } from '@/core/catalogs/LanguageProvider';
 import { useAppSelector } from '@/core/store/hooks';
 import { ListSectionItem } from '@/shared/components';
 import { getFieldName } from '@/modules/Fields/display';
@@ -16,7 +17,7 @@ interface Props {
 /** The values of a list, to tick. A hidden one is listed for as long as it is ticked. */
 export function ValueRows({ field, isChecked, onPress, renderDetails }: Props) {
   const list = useAppSelector(({ fields }) => fields[field]);
-  const values = useMemo(() => valuesOf(list), [list]);
+  const values = useTextMemo(() => valuesOf(list), [list]);
   return values
     .filter((item) => item.show || isChecked(item))
     .map((item) => (

@@ -1,0 +1,85 @@
+import type { Page } from 'playwright-core';
+import type { PainRecord } from '../src/modules/Records/model';
+import { newDevice, openApp } from './support/app';
+
+const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name });
+const checkbox = (page: Page, name: string) => page.getByRole('checkbox', { name, exact: true });
+const shows = (page: Page, text: string) => page.getByText(text, { exact: true }).last().waitFor();
+
+/** Days ago, severity, minutes, locations, what helped. The last two lie in the 30 days before those shown. */
+const diary: [number, number, number, string[], string[]][] = [
+  [1, 8, 90, ['Head', 'Neck'], []],
+  [1, 6, 30, ['Head'], ['Heat']],
+  [5, 2, 1, ['Head'], ['Heat']],
+  [9, 3, 0, ['Neck'], []],
+  [12, 4, 0, [], []],
+  [40, 5, 0, ['Head'], []],
+  [45, 5, 0, ['Head'], []],
+];
+
+async function openInsights(): Promise<Page> {
+  const page = await openApp(await newDevice());
+  await button(page, 'Add your first pain record').click();
+  await page.evaluate((entries) => {
+    const { location, alleviating_factor } = brelvio.store.getState().fields;
+    const ids = (list: typeof location, names: string[]) =>
+      names.map((name) => list.findIndex((item) => item?.name === name));
+    for (const [days, severity, minutes, places, helped] of entries) {
+      const time = new Date();
+      time.setDate(time.getDate() - days);
+      time.setHours(12);
+      const payload = {
+        id: -1,
+        type: 'PainRecord',
+        recordTime: time.getTime(),
+        timeOffset: -time.getTimezoneOffset() * 60_000,
+        severity,
+        lengthOfPainValue: minutes * 60,
+        fields: { location: ids(location, places), alleviating_factor: ids(alleviating_factor, helped) },
+        medications: {},
+      } as unknown as PainRecord;
+      brelvio.store.dispatch({ type: 'SAVE_RECORD_SUCCESS', payload, shouldFilter: true });
+    }
+  }, diary);
+  await page.getByRole('tab', { name: 'Results' }).click();
+  return page;
+}
+
+async function rowsOf(page: Page, card: string): Promise<string[]> {
+  const rows = await page.getByRole('list', { name: card }).getByRole('listitem').allInnerTexts();
+  return rows.map((row) => row.replace(/[^\w%]+/g, ' '));
+}
+
+test('the cards count what the filter lets through', async () => {
+  const page = await openInsights();
+  await shows(page, 'Pain Records: 5');
+  // The mean of the days' means 7, 2, 3 and 4; before it was 5.
+  await shows(page, 'Average: 4.0');
+  await page.getByRole('img', { name: '−1', exact: true }).waitFor();
+  expect(await rowsOf(page, 'Locations')).toEqual(['Head 25% 75%', 'Neck NEW 50%']);
+  const explanation = 'Based on 80% of 5 Pain Records that contain information about Locations';
+  await button(page, explanation).click();
+  await shows(page, explanation);
+
+  await button(page, '5/5 records shown').click();
+  await button(page, 'Interventions').click();
+  await checkbox(page, 'Heat').click();
+  await shows(page, '2/5 records shown');
+  await button(page, 'Close').click();
+  await shows(page, 'Pain Records: 2');
+  expect(await rowsOf(page, 'Locations')).toEqual(['Head NEW 100%']);
+
+  await button(page, 'Filter Records').click();
+  await button(page, 'Reset filters').click();
+  await button(page, 'Timing').click();
+  await button(page, /^All/).first().click();
+  await page.getByRole('radio', { name: 'Greater Than' }).click();
+  const duration = page.getByRole('textbox', { name: 'Duration' });
+  await duration.pressSequentially('1.25');
+  expect(await duration.inputValue()).toBe('1.25');
+  await shows(page, '2/5 records shown');
+
+  await page.keyboard.press('Escape');
+  await page.getByRole('tab', { name: 'Records' }).click();
+  await page.getByRole('tab', { name: 'Home' }).waitFor();
+});

@@ -1,0 +1,131 @@
+import { useCallback } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { Text } from '@/shared/components';
+import { Records } from '@/modules/Records/texts';
+import { chartCall } from '../Chart/chartScripts';
+import { ChartView } from '../Chart/ChartView';
+import type { Points, Size } from '../Chart/contract';
+import type { ParserResult, ParserSection, ProcessedData } from '../model';
+import { Indicator } from './Indicator';
+import { InsightsSection } from './InsightsSection';
+
+interface ScoreProps {
+  readonly parserResult: ParserResult;
+}
+
+export function SeverityCard({ parserResult }: ScoreProps) {
+  const data = parserResult.processedData;
+  const header = Records.text('insights_tab_pain_intensity_graph_header');
+  return (
+    <InsightsSection header={header}>
+      <View style={styles.figures}>
+        <Figure
+          label={Records.text('insights_tab_pain_records_text')}
+          value={data.painRecords.length}
+          change={data.painRecordChange}
+        />
+        <Figure
+          label={Records.text('insights_tab_pain_records_severity_average_text')}
+          value={data.averageSeverity.toFixed(1)}
+          change={data.averageSeverityChange}
+          upIsGreen={false}
+        />
+      </View>
+      <ScoreGraph label={header} points={data.severityChartData} parserResult={parserResult} />
+    </InsightsSection>
+  );
+}
+
+export function FunctionCard({ parserResult }: ScoreProps) {
+  const data = parserResult.processedData;
+  const header = Records.text('insights_tab_function_graph_header');
+  return (
+    <InsightsSection header={header}>
+      <View style={styles.figures}>
+        <Figure
+          label={Records.text('insights_tab_daily_reflections_text')}
+          value={data.dailyReflections.length}
+          change={data.dailyReflectionChange}
+        />
+        <Figure
+          label={Records.text('insights_tab_daily_reflections_severity_average_text')}
+          value={data.averageFunction.toFixed(1)}
+          change={data.averageFunctionChange}
+        />
+      </View>
+      <ScoreGraph label={header} points={data.functionChartData} parserResult={parserResult} />
+    </InsightsSection>
+  );
+}
+
+interface FigureProps {
+  readonly label: string;
+  readonly value: string | number;
+  readonly change: number;
+  readonly upIsGreen?: boolean;
+}
+
+function Figure({ label, value, change, upIsGreen }: FigureProps) {
+  return (
+    <View style={styles.figure}>
+      <Text medium style={styles.label}>
+        {label}{' '}
+        <Text medium bold>
+          {value}
+        </Text>
+      </Text>
+      <Indicator value={change} upIsGreen={upIsGreen} />
+    </View>
+  );
+}
+
+function ScoreGraph({
+  label,
+  points,
+  parserResult,
+}: ScoreProps & { readonly label: string; readonly points: Points }) {
+  const { daterange, severityAndFunctionGraphConfig: options } = parserResult;
+  const draw = useCallback(
+    (size: Size) => chartCall('drawSeverityGraph', points, daterange, size, options),
+    [points, daterange, options],
+  );
+  return <ChartView label={label} draw={draw} style={styles.chart} />;
+}
+
+interface BarProps {
+  readonly data: ParserSection;
+  readonly processedData: ProcessedData;
+}
+
+export function DurationCard({ data, processedData }: BarProps) {
+  const header = Records.text('insights_tab_pain_duration_header');
+  const draw = (size: Size) => chartCall('drawPainDurationBar', processedData.painDurations, size);
+  return (
+    <InsightsSection header={header} data={data}>
+      <ChartView label={header} draw={draw} style={styles.chart} />
+    </InsightsSection>
+  );
+}
+
+export function PainTypesCard({ data, processedData }: BarProps) {
+  const header = Records.text('insights_tab_pain_type_header');
+  const draw = (size: Size) => chartCall('drawPainTypeBar', processedData.painTypes, size);
+  return (
+    <InsightsSection header={header} data={data}>
+      <ChartView label={header} draw={draw} style={styles.chart} />
+    </InsightsSection>
+  );
+}
+
+const styles = StyleSheet.create({
+  figures: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    justifyContent: 'space-between',
+    columnGap: 16,
+    rowGap: 4,
+  },
+  figure: { flexShrink: 1, flexDirection: 'row', alignItems: 'center' },
+  label: { flexShrink: 1 },
+  chart: { height: 280, marginTop: 10 },
+});
