@@ -16,12 +16,14 @@ test('what was stored is there after the app was closed', async () => {
   expect(list).toMatchObject([{ note: 'Better after a walk' }]);
 });
 
-test('a second tab leaves the diary alone', async () => {
+test('a second tab leaves the diary alone until the first is closed', async () => {
   const device = await newDevice();
-  await openApp(device);
+  const first = await openApp(device);
   const second = await openApp(device);
   await second.getByText('Brelvio is already open').waitFor();
   expect(await second.evaluate(() => typeof brelvio)).toBe('undefined');
+  await first.close();
+  await second.waitForFunction(() => typeof brelvio === 'object');
 });
 
 test("a user's build has nothing of the developer's", async () => {

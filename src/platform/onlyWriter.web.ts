@@ -1,20 +1,32 @@
+const lockName = 'brelvio-writer';
 // A page that is being reloaded lets go of its lock a moment after the new one has started.
 const patience = 1000;
 
-/**
- * Tells whether this tab may write. Two tabs would each write over what the other one stored, so the first
- * keeps the right until it is closed.
- */
-export function becomeOnlyWriter(): Promise<boolean> {
-  // The Web Locks API is missing on insecure (http) pages.
-  if (!navigator.locks) return Promise.resolve(true);
+let held: Promise<boolean> | undefined;
+
+function requestLock(): Promise<boolean> {
   return new Promise((resolve) => {
     const untilClosed = () => {
       resolve(true);
       return new Promise<never>(() => {});
     };
-    navigator.locks
-      .request('brelvio-writer', { signal: AbortSignal.timeout(patience) }, untilClosed)
-      .catch(() => resolve(false));
+    navigator.locks.request(lockName, untilClosed).catch(() => resolve(false));
   });
+}
+
+/** Two tabs would each write over what the other one stored, so the first keeps the right until it is closed. */
+export async function becomeOnlyWriter(onWaiting: () => void): Promise<boolean> {
+  // The Web Locks API is missing on insecure (http) pages.
+  if (!navigator.locks) return false;
+  held ??= requestLock();
+  let isWaiting = true;
+  // A busy page gets its lock late as well, so the time alone proves nothing.
+  const timer = setTimeout(async () => {
+    const { pending = [] } = await navigator.locks.query();
+    if (isWaiting && pending.some(({ name }) => name === lockName)) onWaiting();
+  }, patience);
+  const isSure = await held;
+  isWaiting = false;
+  clearTimeout(timer);
+  return isSure;
 }

@@ -1,46 +1,35 @@
-import { useEffect, useState } from 'react';
+import { useEffect, useSyncExternalStore } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Provider } from 'react-redux';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { App } from '@/modules/Navigator/App';
-import { notificationsInit } from '@/modules/Settings/notifications';
 import { RemindersAnalyticsController } from '@/modules/Settings/RemindersAnalyticsController';
 import { UpgradesController } from '@/modules/Sync/UpgradesController';
 import { launchScreen } from '@/platform/launchScreen';
-import { becomeOnlyWriter } from '@/platform/onlyWriter';
 import { lockToPortrait } from '@/platform/orientation';
 import { loadIconFonts, MessageLayers, SplashView, ThemeProvider } from '@/shared/components';
 import { LanguageProvider } from '@/core/catalogs/LanguageProvider';
-import { setAppLanguage } from '@/core/catalogs/setAppLanguage';
 import { isDeveloperBuild } from '@/core/config/getConfig';
 import { updateTimeZone } from '@/core/dates';
 import { designConstants } from '@/core/designConstants';
 import { CrashUsageController } from '@/core/reporting/CrashUsageController';
-import { getStore } from '@/core/store/getStore';
-import type { AppStore } from '@/core/store/types';
-import { AlreadyOpen } from './AlreadyOpen';
+import { unreadableQuestion } from '@/core/store/unreadableQuestion';
+import { Notice } from './Notice';
 import { Overlay } from './Overlay';
+import { RootErrorBoundary } from './RootErrorBoundary';
 import { SplashScene } from './SplashScene';
-import { openTestHook } from './testHook';
+import { Start } from './texts';
+import { UnreadableDiary } from './UnreadableDiary';
+import { useOpening } from './useOpening';
 import { VersionOverlay } from './VersionOverlay';
 
-const restoredTreeDelay = 300;
 const launchScreenDelay = 500;
 
 function onUpgradeFinished(): void {
   setTimeout(() => void launchScreen.hide(), launchScreenDelay);
 }
 
-/** The restored store, or null when another browser tab already holds the diary. */
-async function openDiary(): Promise<AppStore | null> {
-  return (await becomeOnlyWriter()) ? getStore() : null;
-}
-
 export function Brelvio() {
-  const [diary] = useState(openDiary);
-  const [store, setStore] = useState<AppStore | null>(null);
-  const [isOpenElsewhere, setOpenElsewhere] = useState(false);
-
   useEffect(() => {
     if (!designConstants.isTablet()) {
       lockToPortrait().catch((error: unknown) => console.warn('The screen could not be locked', error));
@@ -49,46 +38,47 @@ export function Brelvio() {
     loadIconFonts().catch((error: unknown) => console.warn('An icon font could not be loaded', error));
   }, []);
 
-  useEffect(() => {
-    let timer: ReturnType<typeof setTimeout> | undefined;
-    void diary.then((restored) => {
-      if (!restored) {
-        setOpenElsewhere(true);
-        return;
-      }
-      openTestHook(restored);
-      setAppLanguage(restored.getState().settings.language ?? 'default');
-      timer = setTimeout(() => setStore(restored), restoredTreeDelay);
-      notificationsInit();
-    });
-    return () => clearTimeout(timer);
-  }, [diary]);
+  return (
+    <SafeAreaProvider>
+      <RootErrorBoundary>
+        <Diary />
+      </RootErrorBoundary>
+    </SafeAreaProvider>
+  );
+}
 
-  if (!store) {
+function BeforeOpening({ isOpenElsewhere }: { readonly isOpenElsewhere: boolean }) {
+  const question = useSyncExternalStore(unreadableQuestion.subscribe, unreadableQuestion.get);
+  if (isOpenElsewhere)
+    return <Notice title={Start.text('already_open_title')} text={Start.text('already_open_text')} />;
+  return question ? <UnreadableDiary {...question} /> : <SplashView />;
+}
+
+function Diary() {
+  const opening = useOpening();
+  if (opening.step !== 'open') {
     return (
-      <SafeAreaProvider>
-        <ThemeProvider splash>{isOpenElsewhere ? <AlreadyOpen /> : <SplashView />}</ThemeProvider>
-      </SafeAreaProvider>
+      <ThemeProvider splash>
+        <BeforeOpening isOpenElsewhere={opening.step === 'openElsewhere'} />
+      </ThemeProvider>
     );
   }
   return (
-    <SafeAreaProvider>
-      <LanguageProvider>
-        <Provider store={store}>
-          <ThemeProvider>
-            <View style={styles.fill}>
-              <UpgradesController onUpgradeFinished={onUpgradeFinished} />
-              <CrashUsageController />
-              <App startScreen={SplashScene} />
-              <MessageLayers />
-              <RemindersAnalyticsController />
-              {isDeveloperBuild() && <VersionOverlay />}
-            </View>
-          </ThemeProvider>
-          <Overlay />
-        </Provider>
-      </LanguageProvider>
-    </SafeAreaProvider>
+    <LanguageProvider>
+      <Provider store={opening.store}>
+        <ThemeProvider>
+          <View style={styles.fill}>
+            <UpgradesController onUpgradeFinished={onUpgradeFinished} />
+            <CrashUsageController />
+            <App startScreen={SplashScene} />
+            <MessageLayers />
+            <RemindersAnalyticsController />
+            {isDeveloperBuild() && <VersionOverlay />}
+          </View>
+        </ThemeProvider>
+        <Overlay />
+      </Provider>
+    </LanguageProvider>
   );
 }
 

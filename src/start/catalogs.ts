@@ -18,6 +18,7 @@ import { Sync } from '@/modules/Sync/texts/Sync';
 import { Upgrade } from '@/modules/Sync/texts/Upgrade';
 import { registerCatalogs } from '@/core/catalogs/catalogIndex';
 import { SharedStrings } from '@/core/catalogs/SharedStrings';
+import { Start } from './texts';
 
 export const catalogs = {
   Api,
@@ -37,6 +38,7 @@ export const catalogs = {
   Report,
   Settings,
   SharedStrings,
+  Start,
   Sync,
   Upgrade,
 };

@@ -58,7 +58,7 @@ it.each([1, 2, 3, 4, 5, 6, 7])('a state of version %i loses nothing and works to
   const next = await start(disk);
   expect(next.store.getState().feed).toEqual(store.getState().feed);
   expect(next.store.getState().records.list).toEqual(records.list.slice(1));
-  expect(disk.get('unencrypted:')).toBe(`{"version":${DATABASE_VERSION}}`);
+  expect(JSON.parse(disk.get('unencrypted:')!)).toMatchObject({ version: DATABASE_VERSION });
 });
 
 const card = (members: Partial<FeedCard>) => ({ type: 'RATE_CARD', priority: 10, ...members });

@@ -7,6 +7,9 @@ import type { Fields, Migrations } from '@/core/persistence/partition';
 /** The version that the root partition, "fields" and "auth" are stored in; see the migrations below. */
 export const DATABASE_VERSION = 8;
 
+/** Older versions kept a partition in one text with its version, so texts that lost their head are no older. */
+export const FIRST_VERSION_WITH_HEAD = 8;
+
 /** A stored slice or one of its fields can be missing: it was damaged, or an older app did not have it yet. */
 function changeFeed(stored: Fields, change: (feed: Partial<FeedState>) => Partial<FeedState>): Fields {
   const feed = stored.feed as Partial<FeedState> | undefined;

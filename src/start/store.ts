@@ -1,39 +1,62 @@
 import { AuthReducer } from '@/modules/Auth/reducer';
+import { authShapes } from '@/modules/Auth/storedShape';
 import { FeedReducer } from '@/modules/Feed/reducer';
+import { feedShape } from '@/modules/Feed/storedShape';
 import { FieldsReducer } from '@/modules/Fields/reducer';
+import { fieldsShapes } from '@/modules/Fields/storedShape';
 import { filterRecordsMiddleware } from '@/modules/Filter/middleware';
 import { FilterReducer } from '@/modules/Filter/reducer';
+import { filterShapes } from '@/modules/Filter/storedShape';
 import { IntroReducer } from '@/modules/IntroState/reducer';
+import { introShape } from '@/modules/IntroState/storedShape';
 import { MedsReducer } from '@/modules/Meds/reducer';
+import { medsShape } from '@/modules/Meds/storedShape';
 import { NavigatorReducer } from '@/modules/Navigator/reducer';
 import { PainGuideReducer } from '@/modules/PainGuide/reducer';
+import { guideShape } from '@/modules/PainGuide/storedShape';
 import { ProfileReducer } from '@/modules/Profile/reducer';
+import { profileShape } from '@/modules/Profile/storedShape';
 import { QuestionnairesReducer } from '@/modules/Questionnaires/reducer';
+import { questionnairesShapes } from '@/modules/Questionnaires/storedShape';
 import { RecordsReducer } from '@/modules/Records/reducer';
+import { recordsShapes } from '@/modules/Records/storedShape';
 import { ReportReducer } from '@/modules/Report/reducer';
+import { reportShape } from '@/modules/Report/storedShape';
 import { SettingsReducer } from '@/modules/Settings/reducer';
+import { settingsShapes } from '@/modules/Settings/storedShape';
 import { remindersMiddleware } from '@/modules/Settings/remindersMiddleware';
 import { apiError } from '@/modules/Sync/apiError';
 import { ApiReducer } from '@/modules/Sync/apiReducer';
 import { SyncReducer } from '@/modules/Sync/reducer';
+import { syncShapes, upgradeShape } from '@/modules/Sync/storedShape';
 import { sync } from '@/modules/Sync/sync';
 import { UpgradesReducer } from '@/modules/Sync/upgradesReducer';
 import { deviceCipher } from '@/platform/secrets';
 import { getConfig } from '@/core/config/getConfig';
 import { createClient } from '@/core/server/client';
 import type { Partition } from '@/core/persistence/partition';
+import { object } from '@/core/persistence/shape';
 import type { StoreParts } from '@/core/store/createPersistedStore';
 import { configureGetStore } from '@/core/store/getStore';
 import type { RootState } from '@/core/store/types';
-import { authMigrations, DATABASE_VERSION, fieldsMigrations, migrations } from './migrations';
+import {
+  authMigrations,
+  DATABASE_VERSION,
+  fieldsMigrations,
+  FIRST_VERSION_WITH_HEAD,
+  migrations,
+} from './migrations';
+import { reconcile } from './reconcile';
 
 function slicePartition<Slice extends keyof RootState & string>(
   slice: Slice,
   keeps?: readonly (keyof RootState[Slice] & string)[],
-  rest?: Pick<Partition, 'version' | 'migrations' | 'cipher' | 'readTimeout'>,
+  rest?: Omit<Partition, 'key' | 'slice' | 'keeps'>,
 ): Partition {
   return { key: slice, slice, keeps, ...rest };
 }
+
+const versions = { version: DATABASE_VERSION, assumedVersion: FIRST_VERSION_WITH_HEAD };
 
 export const storeParts: StoreParts = {
   reducers: {
@@ -62,13 +85,30 @@ export const storeParts: StoreParts = {
   },
   rootPartition: {
     leavesOut: ['routes', 'filter', 'records', 'sync', 'auth', 'fields'] satisfies (keyof RootState)[],
-    version: DATABASE_VERSION,
+    ...versions,
     migrations,
+    isEssential: true,
+    shapes: {
+      feed: feedShape,
+      guide: guideShape,
+      intro: introShape,
+      meds: medsShape,
+      profile: profileShape,
+      questionnaires: object(questionnairesShapes),
+      report: reportShape,
+      settings: object(settingsShapes),
+      upgrade: upgradeShape,
+    },
   },
   partitions: [
-    slicePartition('filter', ['current'], { version: 1 }),
-    slicePartition('records', ['list', 'deleted', 'consecutive', 'overlays']),
-    slicePartition('sync', ['last_updated', 'type', 'fail_count', 'synced_first_time']),
+    slicePartition('filter', ['current'], { version: 1, shapes: filterShapes }),
+    slicePartition('records', ['list', 'deleted', 'consecutive', 'overlays'], {
+      shapes: recordsShapes,
+      isEssential: true,
+    }),
+    slicePartition('sync', ['last_updated', 'type', 'fail_count', 'synced_first_time'], {
+      shapes: syncShapes,
+    }),
     slicePartition(
       'auth',
       [
@@ -78,12 +118,18 @@ export const storeParts: StoreParts = {
         'navigate_to_main_screen',
         'full_user_received',
       ],
-      { version: DATABASE_VERSION, migrations: authMigrations, cipher: deviceCipher },
+      { ...versions, migrations: authMigrations, shapes: authShapes, cipher: deviceCipher },
     ),
-    slicePartition('fields', undefined, { version: DATABASE_VERSION, migrations: fieldsMigrations }),
-    slicePartition('settings', undefined, { version: 1, readTimeout: 5000 }),
-    slicePartition('questionnaires', ['incompleteQuestionnaires']),
+    slicePartition('fields', undefined, {
+      ...versions,
+      migrations: fieldsMigrations,
+      shapes: fieldsShapes,
+      isEssential: true,
+    }),
+    slicePartition('settings', undefined, { version: 1, shapes: settingsShapes, readTimeout: 5000 }),
+    slicePartition('questionnaires', ['incompleteQuestionnaires'], { shapes: questionnairesShapes }),
   ],
+  reconcile,
 };
 
 configureGetStore(storeParts);

@@ -1,10 +1,10 @@
 import type { KeyValueStorage } from '@/platform/KeyValueStorage';
+import { headText } from './head';
 import { fieldsOf, isStored, type State } from './partition';
 import { retry } from './retry';
 import { recut } from './pieces';
-import type { Saved } from './restoreState';
+import type { Saved, SavedField } from './saved';
 import { isSealed, seal } from './sealing';
-import type { StoredField } from './storedPartition';
 
 /** What to write under which key; null removes a text. */
 export type Texts = Map<string, string | null>;
@@ -12,14 +12,14 @@ export type Texts = Map<string, string | null>;
 interface Surroundings {
   readonly storage: KeyValueStorage;
   readonly now: () => number;
-  /** Keys that could not be read when the partitions were restored. */
+  /** Keys whose texts are not in the state: they are set aside before they are replaced or removed. */
   readonly unread: ReadonlySet<string>;
 }
 
 /** The field as it will be stored, and the texts that have to change for it. */
 function saveField(
   path: string,
-  before: StoredField | undefined,
+  before: SavedField | undefined,
   value: unknown,
   unread: ReadonlySet<string>,
 ) {
@@ -32,8 +32,8 @@ function saveField(
   }
 
   const unreadPieces = [...unread].filter((key) => key.startsWith(`${path}/`));
-  const hasStandIn = old.size === 0 && Array.isArray(before?.value) && before.value.length > 0;
-  // A non-empty default list replaces the unread pieces; otherwise old and new pieces are both kept.
+  const hasStandIn = before?.isStandIn ? (before.value as unknown[] | undefined)?.length : old.size === 0;
+  // A default or fall-back list replaces the unread pieces; otherwise old and new pieces are both kept.
   if (hasStandIn) unreadPieces.forEach((key) => texts.set(key, null));
   const occupied = unreadPieces.map((key) => Number(key.slice(path.length + 1)));
   const pieces = recut(before?.pieces ?? [], value, occupied);
@@ -63,9 +63,14 @@ function changedFields({ partition, fields }: Saved, state: State, unread: Reado
   return { texts, fields: after };
 }
 
+function storedValues(fields: Saved['fields']) {
+  const stored = [...fields].filter(([, { value, isStandIn }]) => value !== undefined && !isStandIn);
+  return Object.fromEntries(stored.map(([name, { value }]) => [name, value]));
+}
+
 /** The writes that bring the stored partition up to date with the state. */
 export async function changesOf(saved: Saved, state: State, { storage, now, unread }: Surroundings) {
-  const { partition, cipher, unusable, isPartlyUnread } = saved;
+  const { partition, cipher, unusable } = saved;
   const { texts: changed, fields } = changedFields(saved, state, unread);
   if (partition.cipher && !cipher) {
     if (changed.size === 0) return { texts: changed, saved };
@@ -78,9 +83,9 @@ export async function changesOf(saved: Saved, state: State, { storage, now, unre
   const texts: Texts = new Map([...unusable.keys()].map((key) => [key, null]));
   for (const [key, text] of changed) texts.set(key, text === null ? null : await protect(text));
 
-  // Keep the old version while some texts are unread: it applies to all, and those aren't migrated.
-  const head = isPartlyUnread ? saved.head : JSON.stringify({ version: partition.version });
-  if (head !== undefined && head !== saved.head) texts.set(partition.key, head);
+  // An unread head stays: it may hold a whole diary in the older form.
+  const head = unread.has(partition.key) ? undefined : headText(saved.version, storedValues(fields));
+  if (head !== undefined && (head !== saved.head || texts.has(partition.key))) texts.set(partition.key, head);
 
   const aside = new Map(unusable);
   for (const [key, text] of [...texts].filter(([key]) => unread.has(key))) {

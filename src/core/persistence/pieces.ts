@@ -13,6 +13,11 @@ const largestPiece = 40 * 1024;
 
 const encoder = new TextEncoder();
 
+/** A piece that keeps its place in the list but matches no items, so that it is written anew. */
+export function outdated({ id, items }: Piece): Piece {
+  return { id, items: Array.from({ length: Math.max(1, items.length) }, () => Symbol('outdated')) };
+}
+
 function isAt(list: readonly unknown[], start: number, piece: Piece): boolean {
   return piece.items.every((item, index) => item === list[start + index]);
 }

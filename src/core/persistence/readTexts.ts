@@ -4,8 +4,8 @@ import { retry } from './retry';
 
 interface StoredTexts {
   readonly texts: ReadonlyMap<string, string>;
-  /** Whether the storage gave all there is; the rest may be readable another time. */
-  readonly isComplete: boolean;
+  /** The keys that the storage failed on; the partition's own key when it doesn't tell which there are. */
+  readonly failed: readonly string[];
 }
 
 /** Reads all texts of the partition that are readable. */
@@ -24,16 +24,16 @@ export async function readTexts(partition: Partition, storage: KeyValueStorage):
     keys = (await retry(() => storage.keys())).filter((key) => belongsTo(partition.key, key));
   } catch (error) {
     console.log('The storage does not tell what it holds', (error as Error).name);
-    return { texts, isComplete: false };
+    return { texts, failed: [partition.key] };
   }
-  if (keys.length === 0) return { texts, isComplete: true };
+  if (keys.length === 0) return { texts, failed: [] };
   try {
     await retry(() => read(keys));
-    return { texts, isComplete: true };
+    return { texts, failed: [] };
   } catch (error) {
     console.log('The storage does not give all of a partition', (error as Error).name);
     // Read key by key, so that one unreadable text doesn't lose the others.
     const results = await Promise.allSettled(keys.map((key) => read([key])));
-    return { texts, isComplete: results.every((result) => result.status === 'fulfilled') };
+    return { texts, failed: keys.filter((_, index) => results[index]!.status === 'rejected') };
   }
 }

@@ -1,9 +1,11 @@
 import type { Cipher } from '@/platform/Cipher';
 import type { ItemReader, KeyValueStorage } from '@/platform/KeyValueStorage';
-import type { Partition, Fields } from './partition';
-import { retry } from './retry';
-import type { Piece } from './pieces';
+import { missingFrom, parseHead, type Head } from './head';
+import { fieldOfKey, type Fields, type Partition } from './partition';
+import { outdated, type Piece } from './pieces';
 import { readTexts } from './readTexts';
+import { retry } from './retry';
+import { salvage } from './salvage';
 import { isSealed, unseal } from './sealing';
 
 export interface Storages {
@@ -16,25 +18,28 @@ export interface StoredField {
   readonly value: unknown;
   /** A list is stored in pieces, anything else as one text. */
   readonly pieces?: readonly Piece[];
-  /** Needs rewriting: it came from a fallback, from one text with other fields, or is unencrypted. */
+  /** Needs rewriting: it came from a fallback or the older form, is unencrypted, or is partly damaged. */
   readonly isOutdated?: boolean;
 }
 
-interface Content {
+export interface StoredPartition {
+  /** Absent when the head doesn't tell it. */
   readonly version?: number;
   readonly fields: ReadonlyMap<string, StoredField>;
-}
-
-export interface StoredPartition extends Content {
+  /** The fields came from a fall-back storage. */
+  readonly isFallback?: boolean;
   /** Every text that the storage gave, by its key. */
   readonly texts: ReadonlyMap<string, string>;
+  /** The keys of texts that can't be used as they are. */
   readonly damaged: readonly string[];
-  /** Whether there is more that could be read another time. */
-  readonly isPartlyUnread: boolean;
+  /** The keys of texts that may be readable another time. */
+  readonly unread: readonly string[];
+  /** The fields of which less was read than the head promises. */
+  readonly missing: readonly string[];
 }
 
-function isObject(value: unknown): value is Fields {
-  return typeof value === 'object' && value !== null && !Array.isArray(value);
+export function valuesOf(fields: ReadonlyMap<string, StoredField>): Fields {
+  return Object.fromEntries([...fields].map(([name, { value }]) => [name, value]));
 }
 
 /** The value of a text; undefined when the text is damaged. */
@@ -47,14 +52,29 @@ async function parse(text: string, cipher: Cipher | undefined): Promise<unknown>
   }
 }
 
-/** Parses a partition's head, `{ version }`, or the older single-text form, `{ version, state }`. */
-function parseWhole(value: unknown): Content | undefined {
-  if (!isObject(value) || !isObject(value.state ?? {})) return undefined;
-  const fields = Object.entries(value.state ?? {});
+interface ReadPiece extends Piece {
+  readonly isOutdated: boolean;
+}
+
+function joinPieces(read: ReadPiece[]): StoredField {
+  read.sort((one, other) => one.id - other.id);
   return {
-    version: typeof value.version === 'number' ? value.version : undefined,
-    fields: new Map(fields.map(([name, content]) => [name, { value: content, isOutdated: true }])),
+    value: read.flatMap((piece) => piece.items),
+    pieces: read.map((piece) => (piece.isOutdated ? outdated(piece) : piece)),
+    isOutdated: read.some((piece) => piece.isOutdated),
   };
+}
+
+/** Adds the fields of the older form. Both forms are there when the app went on while the older was unreadable. */
+function withOlderForm(fields: ReadonlyMap<string, StoredField>, state: Fields = {}) {
+  const all = new Map(fields);
+  for (const [name, value] of Object.entries(state)) {
+    const newer = fields.get(name);
+    if (!newer) all.set(name, { value, isOutdated: true });
+    else if (Array.isArray(value) && Array.isArray(newer.value))
+      all.set(name, { ...newer, value: [...value, ...newer.value], isOutdated: true });
+  }
+  return all;
 }
 
 async function parseTexts(
@@ -62,33 +82,31 @@ async function parseTexts(
   texts: ReadonlyMap<string, string>,
   cipher: Cipher | undefined,
 ) {
-  let whole: Content | undefined;
+  let head: Head | undefined;
   const fields = new Map<string, StoredField>();
-  const lists = new Map<string, Piece[]>();
+  const lists = new Map<string, ReadPiece[]>();
   const damaged: string[] = [];
   for (const [key, text] of texts) {
     const value = await parse(text, cipher);
     const isOutdated = cipher !== undefined && !isSealed(text);
-    const [name = '', piece] = key.slice(partition.key.length + 1).split('/');
+    const { name, piece } = fieldOfKey(partition, key);
     if (key === partition.key) {
-      whole = parseWhole(value);
-      if (!whole) damaged.push(key);
-    } else if (piece !== undefined && Array.isArray(value)) {
-      const pieces = lists.get(name) ?? [];
-      pieces.push({ id: Number(piece), items: value });
-      lists.set(name, pieces);
-      fields.set(name, { value: undefined, isOutdated });
-    } else if (piece === undefined && (partition.slice ? value !== undefined : isObject(value))) {
-      fields.set(name, { value, isOutdated });
+      head = parseHead(value);
+      if (!head || (head.state && texts.size > 1)) damaged.push(key);
+    } else if (piece === undefined) {
+      if (value === undefined) damaged.push(key);
+      else fields.set(name, { value, isOutdated });
     } else {
-      damaged.push(key);
+      const isWhole = Array.isArray(value);
+      const items = isWhole ? value : salvage(text);
+      if (!isWhole) damaged.push(key);
+      if (!lists.has(name)) lists.set(name, []);
+      if (isWhole || items.length > 0)
+        lists.get(name)!.push({ id: piece, items, isOutdated: isOutdated || !isWhole });
     }
   }
-  for (const [name, pieces] of lists) {
-    pieces.sort((one, other) => one.id - other.id);
-    fields.set(name, { ...fields.get(name), pieces, value: pieces.flatMap((piece) => piece.items) });
-  }
-  return { version: whole?.version, fields: new Map([...(whole?.fields ?? []), ...fields]), damaged };
+  for (const [name, pieces] of lists) if (pieces.length > 0) fields.set(name, joinPieces(pieces));
+  return { head, fields: withOlderForm(fields, head?.state), damaged };
 }
 
 async function readFallbacks(
@@ -99,8 +117,9 @@ async function readFallbacks(
   for (const fallback of fallbacks) {
     try {
       const text = await retry(() => fallback.getItem(partition.key));
-      const content = text === null ? undefined : parseWhole(await parse(text, cipher));
-      if (content) return content;
+      const head = text === null ? undefined : parseHead(await parse(text, cipher));
+      if (head)
+        return { version: head.version, fields: withOlderForm(new Map(), head.state), isFallback: true };
     } catch (error) {
       console.log('A fall-back storage failed', (error as Error).name);
     }
@@ -114,12 +133,13 @@ export async function getStoredStateWithFallback(
   cipher: Cipher | undefined,
   { storage, fallbacks }: Storages,
 ): Promise<StoredPartition | undefined> {
-  const { texts, isComplete } = await readTexts(partition, storage);
-  if (texts.size === 0 && isComplete) return undefined;
+  const { texts, failed } = await readTexts(partition, storage);
+  if (texts.size === 0 && failed.length === 0) return undefined;
   const readable = new Map([...texts].filter(([, text]) => cipher || !isSealed(text)));
-  const { damaged, ...content } = await parseTexts(partition, readable, cipher);
-  const isPartlyUnread = !isComplete || readable.size < texts.size;
-  const isLost = content.fields.size === 0 && (damaged.length > 0 || isPartlyUnread);
+  const { head, fields, damaged } = await parseTexts(partition, readable, cipher);
+  const unread = [...failed, ...[...texts.keys()].filter((key) => !readable.has(key))];
+  const missing = head ? missingFrom(valuesOf(fields), head) : [];
+  const isLost = fields.size === 0 && damaged.length + unread.length > 0;
   const fallback = isLost ? await readFallbacks(partition, cipher, fallbacks) : undefined;
-  return { ...(fallback ?? content), texts, damaged, isPartlyUnread };
+  return { version: head?.version, fields, ...fallback, texts, damaged, unread, missing };
 }

@@ -53,6 +53,7 @@ async function start(replaced: Partial<Device> = {}) {
     deviceItems: { getItem: async (key) => items.get(key) ?? null },
     services: { now: () => 1000, random: () => 0.5 },
     report,
+    onUnreadable: async () => 'continue',
     ...replaced,
   });
   await jest.advanceTimersByTimeAsync(9000);
@@ -143,12 +144,13 @@ it('runs the migrations between the stored version and its own', async () => {
   disk.set('unencrypted:', '{"version":4}');
   expect((await start()).state().feed).toEqual({ cards: ['second'] });
   expect(upgrade).toHaveBeenCalledTimes(1);
+  expect(JSON.parse(disk.get('unencrypted:')!)).toMatchObject({ version: 4 });
 });
 
 describe('an unreadable text', () => {
   it.each([
     ['unencrypted:/feed', 'feed', { cards: ['first'] }],
-    ['records/list/2', 'records', { list: [...diary.slice(0, 35), ...diary.slice(70)] }],
+    ['records/list/2', 'records', { list: diary.toSpliced(69, 1) }],
     ['auth/user', 'auth', { user: null }],
   ])('%s is put aside and costs nothing else', async (key, name, rest) => {
     const damaged = disk.get(key)!.slice(0, -20);
@@ -212,7 +214,7 @@ describe('the fall-back storages', () => {
     [...disk.keys()].filter((key) => key.startsWith('records')).forEach((key) => disk.delete(key));
     disk.set('records', whole);
     await (await start()).flush();
-    expect(disk.get('records')).toBe('{}');
+    expect(disk.get('records')).not.toContain('state');
     expect((await start()).state().records!.list).toEqual([record(5)]);
   });
 });
@@ -304,6 +306,18 @@ describe('a failed write', () => {
     write.mockRestore();
     await jest.advanceTimersByTimeAsync(20_000);
     expect(disk.get('unencrypted:/feed')).toBe('{"cards":[]}');
+  });
+
+  it('is told for as long as it lasts', async () => {
+    const onWritesFailing = jest.fn();
+    const { change } = await start({ onWritesFailing });
+    const write = jest.spyOn(storage, 'write').mockRejectedValue(error);
+    change({ feed: { cards: [] } });
+    await jest.advanceTimersByTimeAsync(15_000);
+    expect(onWritesFailing.mock.calls).toEqual([[true]]);
+    write.mockRestore();
+    await jest.advanceTimersByTimeAsync(10_000);
+    expect(onWritesFailing.mock.calls).toEqual([[true], [false]]);
   });
 
   it('is tried again every ten seconds, however many changes wait', async () => {

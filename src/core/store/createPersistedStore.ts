@@ -4,7 +4,8 @@ import type { ItemReader, KeyValueStorage } from '@/platform/KeyValueStorage';
 import { cipherFromText } from '@/platform/secrets';
 import { belongsTo, type Partition, type State } from '../persistence/partition';
 import { retry } from '../persistence/retry';
-import { restoreState, type Report } from '../persistence/restoreState';
+import type { Report } from '../persistence/readPartition';
+import { restoreState, type Findings } from '../persistence/restoreState';
 import { StateWriter } from '../persistence/StateWriter';
 import type { AppAction, AppServices, AppStore, RootState, SliceReducer } from './types';
 
@@ -19,7 +20,11 @@ export interface StoreParts {
   readonly rootPartition: Omit<Partition, 'key'>;
   /** Partitions of one slice each; they override what the root partition restored. */
   readonly partitions: readonly Partition[];
+  /** Makes the restored slices agree with each other. */
+  readonly reconcile?: (state: RootState, findings: Findings) => RootState;
 }
+
+export type UnreadableChoice = 'retry' | 'continue';
 
 /** The storages and services that a store uses; tests make several devices in one process. */
 export interface Device {
@@ -28,13 +33,27 @@ export interface Device {
   readonly deviceItems: ItemReader;
   readonly services: Pick<AppServices, 'now' | 'random'>;
   readonly report: Report;
+  /** Asks the user what to do when the diary can't be read; without it, the creation fails. */
+  readonly onUnreadable?: (attempts: number) => Promise<UnreadableChoice>;
+  /** Told when writes begin to fail, and when they succeed again. */
+  readonly onWritesFailing?: (isFailing: boolean) => void;
 }
 
 export interface PersistedStore {
   readonly store: AppStore;
   /** Writes every pending change now; rejects when something can't be written. */
   readonly flush: () => Promise<void>;
+  /** Whether something could not be read, at this start or an earlier one, and the user hasn't been told. */
+  readonly hasUntoldLoss: () => boolean;
+  readonly markLossTold: () => void;
+  /** Starts some slices anew, and keeps a copy of what was stored for them. */
+  readonly setAside: (slices: readonly (keyof RootState)[]) => Promise<void>;
 }
+
+/** Stored, because the start that finds a loss may be one in the background. */
+const untoldLossKey = 'untold-loss';
+const resetSlices = '@@RESET_SLICES';
+const leavingActions: readonly AppAction['type'][] = ['LOGOUT', 'SYNC_FAILED_LOGOUT', 'ACCOUNT_DELETED'];
 
 interface RootForm {
   readonly key: string;
@@ -66,38 +85,84 @@ async function chooseRootForm({ deviceItems, storage, report }: Device): Promise
   }
 }
 
-async function restore(parts: StoreParts, device: Device, root: RootForm): Promise<PersistedStore> {
-  const { storage, fileStorage, deviceItems, services, report } = device;
-  const reducer = combineReducers(parts.reducers) as unknown as Reducer<RootState, AppAction>;
-  const initial = reducer(undefined, { type: '@@INIT' } as never) as unknown as State;
-  const partitions = [{ ...parts.rootPartition, key: root.key, cipher: root.cipher }, ...parts.partitions];
-  const storages = { storage, fallbacks: [fileStorage, deviceItems] };
-  const { state, saved } = await restoreState(partitions, initial, storages, report);
-
-  const middleware = applyMiddleware(
-    withExtraArgument({ ...parts.services, ...services, flush }),
-    ...parts.middleware,
-  );
-  const store = createStore(reducer, state as unknown as RootState, middleware) as unknown as AppStore;
-  const getState = () => store.getState() as unknown as State;
-  const writer = new StateWriter(
-    storage,
-    root.isReadOnly ? saved.slice(1) : saved,
-    getState,
-    services.now,
-    report,
-  );
-  store.subscribe(writer.schedule);
-  // Write once now, so that data restored from an older format is saved in the current one.
-  writer.schedule();
-
-  async function flush() {
-    await writer.flush();
-    if (root.isReadOnly) throw new Error('The root partition is not written while its key is unknown');
+async function readUntoldLoss(storage: KeyValueStorage): Promise<boolean> {
+  try {
+    const [text] = await storage.getMany([untoldLossKey]);
+    return text != null;
+  } catch (error) {
+    console.log('The storage does not tell whether something was lost', (error as Error).name);
+    return false;
   }
-  return { store, flush };
+}
+
+function buildReducer(parts: StoreParts): Reducer<State> {
+  const combined = combineReducers(parts.reducers) as unknown as Reducer<State>;
+  return (state, action) => {
+    if (action.type !== resetSlices || !state) return combined(state, action);
+    const kept = Object.entries(state).filter(([name]) => !(action.slices as string[]).includes(name));
+    return combined(Object.fromEntries(kept), action);
+  };
+}
+
+/** Reads until all that matters is read, or the user goes on without it. Writes nothing. */
+async function restore(parts: StoreParts, device: Device, initial: State) {
+  const { storage, fileStorage, deviceItems, report, onUnreadable } = device;
+  const storages = { storage, fallbacks: [fileStorage, deviceItems] };
+  const reconcile = (parts.reconcile ?? ((state: RootState) => state)) as unknown as Parameters<
+    typeof restoreState
+  >[2];
+  for (let attempts = 1; ; attempts++) {
+    const { isReadOnly = false, ...root } = await chooseRootForm(device);
+    const partitions = [{ ...parts.rootPartition, ...root }, ...parts.partitions];
+    const restored = {
+      ...(await restoreState(partitions, initial, reconcile, storages, report)),
+      isReadOnly,
+    };
+    if (!restored.isPartlyUnread && !isReadOnly) return restored;
+    if (!onUnreadable) throw new Error('The stored state could not be read');
+    if ((await onUnreadable(attempts)) === 'continue') return restored;
+  }
 }
 
 export async function createPersistedStore(parts: StoreParts, device: Device): Promise<PersistedStore> {
-  return restore(parts, device, await chooseRootForm(device));
+  const { storage, services, report, onWritesFailing } = device;
+  const reducer = buildReducer(parts);
+  const initial = reducer(undefined, { type: '@@INIT' });
+  const { state, saved, hasLoss, isReadOnly } = await restore(parts, device, initial);
+  let isLossUntold = hasLoss || (await readUntoldLoss(storage));
+
+  const wipeOnLeaving: Middleware = () => (next) => (action) => {
+    if (leavingActions.includes((action as AppAction).type)) writer.wipe();
+    return next(action);
+  };
+  const thunks = withExtraArgument({ ...parts.services, ...services });
+  const store = createStore(reducer, state, applyMiddleware(thunks, ...parts.middleware, wipeOnLeaving));
+  const writer: StateWriter = new StateWriter(isReadOnly ? saved.slice(1) : saved, {
+    storage,
+    getState: store.getState,
+    now: services.now,
+    report,
+    onFailing: onWritesFailing,
+  });
+  store.subscribe(writer.schedule);
+  if (hasLoss) writer.put(untoldLossKey, 'true');
+  // Write once now, so that data restored from an older format is saved in the current one.
+  writer.schedule();
+
+  return {
+    store: store as unknown as AppStore,
+    async flush() {
+      await writer.flush();
+      if (isReadOnly) throw new Error('The root partition is not written while its key is unknown');
+    },
+    hasUntoldLoss: () => isLossUntold,
+    markLossTold() {
+      isLossUntold = false;
+      writer.put(untoldLossKey, null);
+    },
+    async setAside(slices) {
+      await writer.setAside(slices);
+      store.dispatch({ type: resetSlices, slices });
+    },
+  };
 }

@@ -1,9 +1,11 @@
 import { deviceItems } from '@/platform/deviceItems';
 import { fileStorage } from '@/platform/fileStorage';
 import { openStorage } from '@/platform/storage';
+import { askBeforeClosing, requestPersistence } from '@/platform/storageCare';
 import { crashReporter } from '../reporting/crashReporter';
 import { createPersistedStore, type PersistedStore, type StoreParts } from './createPersistedStore';
 import type { AppStore } from './types';
+import { unreadableQuestion } from './unreadableQuestion';
 
 let parts: StoreParts | undefined;
 let creation: Promise<PersistedStore> | undefined;
@@ -22,18 +24,31 @@ async function create(): Promise<PersistedStore> {
     deviceItems,
     services: { now: Date.now, random: Math.random },
     report: (message) => crashReporter.notify(message),
+    onUnreadable: unreadableQuestion.ask,
+    onWritesFailing: askBeforeClosing,
   });
   return created;
 }
 
-/** The app's only store, restored; everyone who asks gets the same one. */
+/** The store with the means to look after what is stored. A creation that failed is tried again when asked. */
+export function getPersistedStore(): Promise<PersistedStore> {
+  creation ??= create().catch((error: unknown) => {
+    creation = undefined;
+    throw error;
+  });
+  return creation;
+}
+
+/** The app's only store, restored; everyone who asks gets the same one. Waits while the diary can't be read. */
 export async function getStore(): Promise<AppStore> {
-  creation ??= create();
-  const { store } = await creation;
+  const { store } = await getPersistedStore();
   return store;
 }
 
 /** Writes every pending change now; rejects when something could not be written. */
 export async function flush(): Promise<void> {
-  await created?.flush();
+  if (!created) return;
+  await created.flush();
+  // Only now, because some browsers ask the user, who by now has something to keep.
+  requestPersistence();
 }

@@ -12,7 +12,7 @@ import {
   Header,
   HeaderIcon,
   Text,
-  Toast,
+  toastWhenStored,
 } from '@/shared/components';
 import { countUses } from '../countUses';
 import { addField, renameField } from '../actions';
@@ -65,7 +65,11 @@ function ValueForm({ field, id, navigation }: Props) {
 
   const close = () => rootNavigation.goBack({ navigation });
   const closeWithToast = () => {
-    Toast.show({ text: textFor('done') });
+    void toastWhenStored(textFor('done'));
+    close();
+  };
+  const closeQuietly = () => {
+    void toastWhenStored();
     close();
   };
   const rename = (item: FieldItem) => {
@@ -74,7 +78,7 @@ function ValueForm({ field, id, navigation }: Props) {
       uses,
       oldName: item.name,
       newName: name,
-      onConfirm: () => void dispatch(renameField(item, name)).then(uses > 0 ? close : closeWithToast),
+      onConfirm: () => void dispatch(renameField(item, name)).then(uses > 0 ? closeQuietly : closeWithToast),
     });
   };
   const submit = () => {

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { useAppDispatch, useAppStore } from '@/core/store/hooks';
 import { pause } from '@/core/pause';
-import { Alert, Toast } from '@/shared/components';
+import { Alert, toastWhenStored } from '@/shared/components';
 import { countUses } from '../countUses';
 import { deleteField, renameField } from '../actions';
 import { confirmRename } from '../confirmRename';
@@ -30,7 +30,7 @@ export function useValueChanges() {
     await pause(300);
     await dispatch(deleteField(type, id));
     setRunning(null);
-    Toast.show({ text: Fields.text('edit_list_delete_successful_toast_message') });
+    await toastWhenStored(Fields.text('edit_list_delete_successful_toast_message'));
   };
 
   const confirmDeletion = (item: FieldItem) => {
@@ -54,7 +54,7 @@ export function useValueChanges() {
     await dispatch(renameField(item, newName));
     await pause(2000);
     setRunning(null);
-    Toast.show({ text: Fields.formatString(Fields.text('add_field_successfully_edited'), called) });
+    await toastWhenStored(Fields.formatString(Fields.text('add_field_successfully_edited'), called));
   };
 
   const confirmNewName = (item: FieldItem, typed: string) => {

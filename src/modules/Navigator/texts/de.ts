@@ -66,7 +66,4 @@ export const de: Translation<typeof en> = {
   downloading_report_save_report_button: 'Bericht speichern',
   downloading_report_open_report_button: 'Bericht öffnen',
   downloading_report_go_into_app_button: 'Zurück zur App',
-  already_open_title: 'Brelvio ist bereits geöffnet',
-  already_open_text:
-    'Schließen Sie den anderen Tab oder das andere Fenster und laden Sie diese Seite neu. So geht kein Eintrag verloren.',
 };

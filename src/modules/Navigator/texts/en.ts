@@ -65,6 +65,4 @@ export const en = {
   downloading_report_save_report_button: 'Save report',
   downloading_report_open_report_button: 'Open report',
   downloading_report_go_into_app_button: 'Return to app',
-  already_open_title: 'Brelvio is already open',
-  already_open_text: 'Close the other tab or window, then load this page again. That way no entry gets lost.',
 };

@@ -66,7 +66,4 @@ export const es: Translation<typeof en> = {
   downloading_report_save_report_button: 'Guardar informe',
   downloading_report_open_report_button: 'Abrir informe',
   downloading_report_go_into_app_button: 'Volver a la app',
-  already_open_title: 'Brelvio ya está abierto',
-  already_open_text:
-    'Cierre la otra pestaña o ventana y vuelva a cargar esta página. Así no se pierde ningún registro.',
 };

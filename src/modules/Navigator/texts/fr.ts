@@ -66,7 +66,4 @@ export const fr: Translation<typeof en> = {
   downloading_report_save_report_button: 'Enregistrer le rapport',
   downloading_report_open_report_button: 'Ouvrir le rapport',
   downloading_report_go_into_app_button: "Revenir à l'application",
-  already_open_title: 'Brelvio est déjà ouvert',
-  already_open_text:
-    'Fermez l’autre onglet ou l’autre fenêtre, puis rechargez cette page. Ainsi, rien de ce que vous notez ne se perd.',
 };

@@ -64,7 +64,4 @@ export const ko: Translation<typeof en> = {
   downloading_report_save_report_button: '보고서 저장',
   downloading_report_open_report_button: '보고서 열기',
   downloading_report_go_into_app_button: '앱으로 돌아가기',
-  already_open_title: 'Brelvio가 이미 열려 있습니다',
-  already_open_text:
-    '다른 탭이나 창을 닫은 다음 이 페이지를 다시 불러오세요. 그래야 기록이 사라지지 않습니다.',
 };

@@ -64,7 +64,4 @@ export const ru: Translation<typeof en> = {
   downloading_report_save_report_button: 'Сохранить отчёт',
   downloading_report_open_report_button: 'Открыть отчёт',
   downloading_report_go_into_app_button: 'Вернуться в приложение',
-  already_open_title: 'Brelvio уже открыт',
-  already_open_text:
-    'Закройте другую вкладку или окно и обновите эту страницу. Так ни одна запись не потеряется.',
 };

@@ -64,6 +64,4 @@ export const zhRCN: Translation<typeof en> = {
   downloading_report_save_report_button: '保存报告',
   downloading_report_open_report_button: '打开报告',
   downloading_report_go_into_app_button: '返回应用',
-  already_open_title: 'Brelvio 已经打开',
-  already_open_text: '请关闭另一个标签页或窗口，然后重新加载此页面，以免丢失记录。',
 };

@@ -3,8 +3,8 @@ import { flush } from '@/core/store/getStore';
 import { showErrorDialog } from './showErrorDialog';
 import { Toast } from './Toast';
 
-/** Shows the success text once the change is stored. A failed write gets a dialog: there is no other copy. */
-export async function toastWhenStored(success: string): Promise<void> {
+/** Shows the success text, if any, once the change is stored. A failed write gets a dialog: there is no other copy. */
+export async function toastWhenStored(success?: string): Promise<void> {
   try {
     await flush();
   } catch (error) {
@@ -16,5 +16,5 @@ export async function toastWhenStored(success: string): Promise<void> {
     );
     return;
   }
-  Toast.show({ text: success });
+  if (success) Toast.show({ text: success });
 }

@@ -1,0 +1,18 @@
+import { listOf, nullable, number, numeric, object, orElse, text } from '@/core/persistence/shape';
+
+export const medicationShape = object({
+  common_name: orElse(text, ''),
+  brand_name: nullable(text),
+  dosage: nullable(listOf(object())),
+  purpose: nullable(listOf(numeric)),
+});
+
+export const medsShape = object({
+  offline_id: number,
+  offline_fid: number,
+  offline_nid: number,
+  deleted: object({ condition: listOf(object()), medications: listOf(medicationShape) }),
+  temporary_medication_info: nullable(object({ data: nullable(object()) })),
+  temporary_pain_condition_info: nullable(object({ data: nullable(object()) })),
+  brandsFound: nullable(listOf(nullable(text))),
+});

@@ -1,0 +1,12 @@
+import { listOf, nullable, object, text } from '@/core/persistence/shape';
+import { medicationShape } from '@/modules/Meds/storedShape';
+
+export const profileShape = object({
+  content: object({
+    name: nullable(text),
+    condition: nullable(listOf(object())),
+    medications: nullable(listOf(medicationShape)),
+  }),
+  conditions: nullable(listOf(object())),
+  medications: nullable(listOf(object())),
+});

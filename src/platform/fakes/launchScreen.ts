@@ -1,0 +1,3 @@
+import type { launchScreen as real } from '../launchScreen';
+
+export const launchScreen: typeof real = { keep: async () => true, hide: async () => {} };

@@ -1,0 +1,15 @@
+const ask = (event: BeforeUnloadEvent) => event.preventDefault();
+
+export function askBeforeClosing(shouldAsk: boolean): void {
+  if (shouldAsk) window.addEventListener('beforeunload', ask);
+  else window.removeEventListener('beforeunload', ask);
+}
+
+let wasRequested = false;
+
+export function requestPersistence(): void {
+  if (wasRequested) return;
+  wasRequested = true;
+  // The Storage API is missing on insecure (http) pages.
+  navigator.storage?.persist().catch((error: unknown) => console.log('The storage may be cleared', error));
+}
