@@ -145,9 +145,10 @@ export const MedsReducer: SliceReducer<MedsState> = (state = initialState, actio
       return editMedication(state, () => ({ edit_medication_name: true }), {});
     case 'EDIT_TEMPORARY_MEDICATION_SELECT_MEDICATION': {
       const { common_name, common_name_translation, brand_name } = action.payload;
-      return editMedication(state, () => ({
+      return editMedication(state, (data) => ({
         common_name,
         common_name_translation,
+        ...(common_name !== data.common_name && { common_name_translations: undefined }),
         brand_name,
         edit_medication_name: false,
       }));

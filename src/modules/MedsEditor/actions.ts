@@ -1,5 +1,31 @@
 import type { AppThunk } from '@/core/store/types';
-import type { MedsAction, OfflineIds } from '@/modules/Meds/model';
+import {
+  addOfflineMedicationToFields,
+  deleteOfflineMedicationFromFields,
+  editOfflineMedicationInFields,
+} from '@/modules/Fields/actions';
+import { performFilter } from '@/modules/Filter/actions';
+import { isDuplicateMedication, isSameValue } from '@/modules/Meds/matching';
+import type {
+  EditedPainCondition,
+  Medication,
+  MedicationId,
+  MedsAction,
+  OfflineIds,
+  PainCondition,
+} from '@/modules/Meds/model';
+import {
+  addOfflineMedication,
+  addOfflinePainCondition,
+  deleteOfflineMedication,
+  deleteOfflinePainCondition,
+  editOfflineMedication,
+  editOfflinePainCondition,
+  toggleShowOfflinePainCondition,
+} from '@/modules/Profile/actions';
+import { selectMedications, selectPainConditions } from '@/modules/Profile/selectors';
+import { deleteOfflineMedicationFromRecords } from '@/modules/Records/actions';
+import { removeJustDeletedMedicationFromCurrentRecord } from '@/modules/Records/editing';
 import { nextOfflineIds } from './offlineIds';
 
 export function setOfflineIdFidNid(ids: OfflineIds): MedsAction {
@@ -23,3 +49,142 @@ export function takeOfflineIds<Kind extends keyof OfflineIds>(
     return next;
   };
 }
+
+/** Starts the counters anew, unless something still holds an id that they handed out. */
+export function resetOfflineMeds(): AppThunk {
+  return (dispatch, getState) => {
+    const state = getState();
+    if (state.meds.offline_fid === -1 && state.meds.offline_nid === -1) return;
+    const meds = { ...state.meds, offline_id: 1, offline_fid: -1, offline_nid: -1 };
+    const first = nextOfflineIds({ ...state, meds });
+    if (first.fid === -1 && first.nid === -1) dispatch(setOfflineIdFidNid(first));
+  };
+}
+
+/** The server has nothing of a user who is not signed in, and must not hear of their deletions later. */
+function queueDeletion(action: MedsAction): AppThunk {
+  return (dispatch, getState) => {
+    if (getState().auth.user) dispatch(action);
+  };
+}
+
+const unsent = { flag_updated: true, flag_deleted: false };
+
+function refuseDuplicate(medication: Medication, others: readonly Medication[]): void {
+  if (others.some((other) => isDuplicateMedication(other, medication))) {
+    throw new Error('The profile already holds this medication');
+  }
+}
+
+/** Rejects when the profile holds a duplicate. */
+export function addMedicationOfflineMeds(medication: Medication): AppThunk<Promise<void>> {
+  return async (dispatch, getState) => {
+    refuseDuplicate(medication, selectMedications(getState()));
+    const added = { ...medication, ...unsent, flag_created: true };
+    dispatch(addOfflineMedicationToFields(added));
+    dispatch(addOfflineMedication(added));
+  };
+}
+
+/** Rejects when the edit makes it a duplicate of another medication. */
+export function editMedicationOfflineMeds(medication: Medication): AppThunk<Promise<void>> {
+  return async (dispatch, getState) => {
+    const medications = selectMedications(getState());
+    const stored = medications.find(({ nid }) => isSameValue(nid, medication.nid));
+    // A sync removed it while its editor was open: what the user saves is kept.
+    if (!stored) return dispatch(addMedicationOfflineMeds(medication));
+
+    refuseDuplicate(
+      medication,
+      medications.filter((other) => other !== stored),
+    );
+    // The editor's copy is older than what a sync may have settled since.
+    const edited = { ...medication, ...unsent, fid: stored.fid, flag_created: Boolean(stored.flag_created) };
+    dispatch(editOfflineMedication(edited));
+    dispatch(editOfflineMedicationInFields(edited));
+    dispatch(performFilter());
+  };
+}
+
+/** Removes a medication from the profile, the lists and every entry. `remember` queues it for the server. */
+export function deleteMedicationOfflineMeds(nid: MedicationId, remember = true): AppThunk<Promise<void>> {
+  return async (dispatch, getState) => {
+    const stored = selectMedications(getState()).find((medication) => isSameValue(medication.nid, nid));
+    if (stored) {
+      const payload = { ...stored, flag_deleted: true };
+      if (remember) dispatch(queueDeletion({ type: 'DELETE_OFFLINE_MEDICATION_MEDS', payload }));
+      dispatch(deleteOfflineMedication(nid));
+    }
+    dispatch(deleteOfflineMedicationFromFields(nid));
+    dispatch(deleteOfflineMedicationFromRecords(nid));
+    dispatch(removeJustDeletedMedicationFromCurrentRecord(nid));
+    dispatch(performFilter());
+  };
+}
+
+export function markConditionAsDeleted(condition: PainCondition): AppThunk {
+  const payload = { ...condition, flag_deleted: true };
+  return queueDeletion({ type: 'DELETE_OFFLINE_PAIN_CONDITION_MEDS', payload });
+}
+
+/** What the editor holds, as an unsent condition. One that the user named gets its fid here. */
+function toCondition(edited: EditedPainCondition): AppThunk<PainCondition> {
+  return (dispatch) => {
+    const { value, isShow, original_fid, first_symptom, diagnosed, preferred_language, translated_value } =
+      edited;
+    const fid = edited.fid || dispatch(takeOfflineIds('fid')).fid;
+    return {
+      fid,
+      original_fid,
+      value,
+      translated_value,
+      isShow,
+      first_symptom,
+      diagnosed,
+      preferred_language,
+      ...unsent,
+    };
+  };
+}
+
+export function addPainConditionOfflineMeds(edited: EditedPainCondition): AppThunk<Promise<void>> {
+  return async (dispatch) => {
+    const condition = dispatch(toCondition(edited.fid ? edited : { ...edited, original_fid: null }));
+    dispatch(addOfflinePainCondition({ ...condition, flag_created: true }));
+  };
+}
+
+/** Changes the condition that `original_fid` names. With another `fid`, or none, it replaces that condition. */
+export function editPainConditionOfflineMeds(edited: EditedPainCondition): AppThunk<Promise<void>> {
+  return async (dispatch, getState) => {
+    const stored = selectPainConditions(getState()).find(({ fid }) => fid === edited.original_fid);
+    // A sync removed it while its editor was open: what the user saves is kept.
+    if (!stored) return dispatch(addPainConditionOfflineMeds(edited));
+
+    const condition = { ...dispatch(toCondition(edited)), flag_created: Boolean(stored.flag_created) };
+    const keepsName = condition.fid === stored.fid && condition.value === stored.value;
+    // The editor holds neither the translations of a name nor its glyph.
+    dispatch(editOfflinePainCondition(keepsName ? { ...stored, ...condition } : condition));
+    if (condition.fid !== stored.fid) {
+      const payload = { old_fid: stored.fid, new_fid: condition.fid };
+      dispatch({ type: 'EDIT_MEDICATIONS_SUBSTITUTE_PURPOSE_FID', payload });
+      // Only now: the substitution also re-keys a queued deletion of an offline fid.
+      dispatch(markConditionAsDeleted({ ...condition, fid: stored.fid }));
+    }
+    dispatch(performFilter());
+  };
+}
+
+export function deletePainConditionOfflineMeds(fid: number, remember = true): AppThunk<Promise<void>> {
+  return async (dispatch, getState) => {
+    const stored = selectPainConditions(getState()).find((condition) => condition.fid === fid);
+    if (stored) {
+      if (remember) dispatch(markConditionAsDeleted(stored));
+      dispatch({ type: 'EDIT_TEMPORARY_MEDICATION_DELETE_PURPOSE', payload: fid });
+      dispatch(deleteOfflinePainCondition(fid));
+    }
+    dispatch(performFilter());
+  };
+}
+
+export const toggleShowPainConditionOfflineMeds = toggleShowOfflinePainCondition;

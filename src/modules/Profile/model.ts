@@ -99,7 +99,10 @@ export type ProfileAction =
   | { readonly type: 'UPLOAD_AVATAR'; readonly payload: { readonly url: string } }
   | { readonly type: 'SELECT_PHOTO_FROM_PROVIDER_SUCCESS'; readonly payload: Avatar }
   | { readonly type: 'SEARCH_CONDITION_SUCCESS'; readonly payload: readonly PainConditionSearchResult[] }
-  | { readonly type: 'SEARCH_CONDITION_FAILURE'; readonly payload: SearchFailure }
+  | {
+      readonly type: 'SEARCH_CONDITION_FAILURE' | 'SEARCH_MEDICATION_FAILURE';
+      readonly payload: SearchFailure;
+    }
   | { readonly type: 'SEARCH_MEDICATION_SUCCESS'; readonly payload: readonly MedicationSearchResult[] }
   | {
       readonly type: 'ADD_OFFLINE_PAIN_CONDITION_TO_PROFILE' | 'EDIT_OFFLINE_PAIN_CONDITION_IN_PROFILE';

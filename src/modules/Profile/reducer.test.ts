@@ -46,11 +46,11 @@ test('a load takes over the record but no older agreement', () => {
   });
 });
 
-test('only a failed search for medications ends that search', () => {
+test('a failed search for medications ends that search', () => {
   const searching = ProfileReducer(profile(), { type: 'SEARCH_MEDICATION_REQUEST' });
-  const failure = { type: 'API_ERROR', error: 'No connection', errorCode: 0 } as const;
-  expect(ProfileReducer(searching, { ...failure, reason: 'SYNC' })).toBe(searching);
-  expect(ProfileReducer(searching, { ...failure, reason: 'SEARCH_MEDICATION_FAILURE' })).toMatchObject({
+  expect(
+    ProfileReducer(searching, { type: 'SEARCH_MEDICATION_FAILURE', payload: 'No connection' }),
+  ).toMatchObject({
     medication_requesting: false,
     medication_requesting_failure: 'No connection',
   });
@@ -72,16 +72,19 @@ const changes: [string, AppAction, ProfileContent][] = [
     },
     {
       condition: [painCondition({ fid: 40, original_fid: 12 }), knee!],
-      medications: [{ ...first!, purpose: [40, 5, 40] }, second!],
+      medications: [{ ...first!, purpose: [40, 5, 40], flag_updated: true }, second!],
     },
   ],
   [
-    'keeps the purposes of a condition without a server id',
+    'replaces a condition by one without a server id',
     {
       type: 'EDIT_OFFLINE_PAIN_CONDITION_IN_PROFILE',
       payload: painCondition({ fid: -3, original_fid: 12 }),
     },
-    { condition: [painCondition({ fid: -3, original_fid: 12 }), knee!], medications: lists.medications },
+    {
+      condition: [painCondition({ fid: -3, original_fid: 12 }), knee!],
+      medications: [{ ...first!, purpose: [-3, 5, -3], flag_updated: true }, second!],
+    },
   ],
   [
     'deletes a condition with its purposes',

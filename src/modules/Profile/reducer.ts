@@ -136,9 +136,8 @@ export const ProfileReducer: SliceReducer<ProfileState> = (state = initialState,
       return { ...state, medication_requesting: true, medication_requesting_failure: null };
     case 'SEARCH_MEDICATION_SUCCESS':
       return { ...state, medications: action.payload, medication_requesting: false };
-    case 'API_ERROR':
-      if (action.reason !== 'SEARCH_MEDICATION_FAILURE') return state;
-      return { ...state, medication_requesting: false, medication_requesting_failure: action.error };
+    case 'SEARCH_MEDICATION_FAILURE':
+      return { ...state, medication_requesting: false, medication_requesting_failure: action.payload };
     case 'REMOVE_NETWORK_ERROR_FOR_PAIN_CONDITIONS_AND_MEDICATIONS':
       return { ...state, pain_condition_requesting_failure: null, medication_requesting_failure: null };
 
@@ -169,8 +168,14 @@ export const ProfileReducer: SliceReducer<ProfileState> = (state = initialState,
       const replaced = editConditions(state, (conditions) =>
         conditions.map((condition) => (condition.fid === oldFid ? edited : condition)),
       );
-      // Medications keep naming the old condition until the new one has its server id.
-      return oldFid && fid > 0 ? editPurposes(replaced, substitute(oldFid, fid)) : replaced;
+      if (!oldFid || oldFid === fid) return replaced;
+      return editMedications(replaced, (medications) =>
+        medications.map((medication) =>
+          medication.purpose?.includes(oldFid)
+            ? { ...medication, purpose: substitute(oldFid, fid)(medication.purpose), flag_updated: true }
+            : medication,
+        ),
+      );
     }
     case 'TOGGLE_SHOW_OFFLINE_PAIN_CONDITION_IN_PROFILE':
       return editConditions(state, (conditions) =>

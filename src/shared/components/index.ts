@@ -76,7 +76,7 @@ export { WebViewLoadingView } from './status/WebViewLoadingView';
 export { DateText } from './text/DateText';
 export { HandwrittenText } from './text/HandwrittenText';
 export { Text } from './text/Text';
-export { toSentenceCase } from './text/textCase';
+export { capitalize, toSentenceCase } from './text/textCase';
 export { errorColor } from './theme/errorColor';
 export { baseColors, darkPalette, lightPalette, type ThemeColors } from './theme/palettes';
 export { useThemeContext, type ThemeName, type ThemeState } from './theme/ThemeContext';

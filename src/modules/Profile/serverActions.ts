@@ -1,0 +1,100 @@
+import { callServer } from '@/core/server/callServer';
+import { RequestFailure } from '@/core/server/failures';
+import type { AnswerOf } from '@/core/server/operations';
+import { checkToken, request } from '@/core/server/request';
+import type { AppThunk } from '@/core/store/types';
+import type { ProfileRecord } from './model';
+import { receiveProfile } from './receiveProfile';
+
+const record_type = 'user_profile_record';
+
+function asProfile(record: AnswerOf<'syncGetRecordPost'>): ProfileRecord {
+  if (record.record_type === record_type) return record;
+  throw new RequestFailure('syncGetRecordPost', 'the answer is no profile');
+}
+
+/** Saves the facts about the user. The two lists travel through the calls of the sync alone. */
+export function saveMyProfile(profile: ProfileRecord, send = callServer): AppThunk<Promise<void>> {
+  return async (dispatch, getState) => {
+    checkToken(getState());
+    dispatch({ type: 'SAVE_MY_PROFILE' });
+    const { record_id, created, updated, updated_local } = profile;
+    const content = profile.content && { ...profile.content, medications: undefined, condition: undefined };
+    const record = { record_type, record_id, created, updated, updated_local, content } as const;
+    await dispatch(send('syncUpdateRecordPost', record, 'SAVE_MY_PROFILE'));
+    dispatch({ type: 'SAVE_MY_PROFILE_SUCCESS' });
+  };
+}
+
+function fetchProfile(send = callServer): AppThunk<Promise<ProfileRecord>> {
+  return async (dispatch, getState) => {
+    checkToken(getState());
+    dispatch({ type: 'GET_MY_PROFILE' });
+    return asProfile(await dispatch(send('syncGetRecordPost', { type: record_type }, 'GET_MY_PROFILE')));
+  };
+}
+
+export function updateMyProfile(): AppThunk<Promise<ProfileRecord>> {
+  return async (dispatch) => {
+    const record = await dispatch(fetchProfile());
+    dispatch(receiveProfile(record));
+    return record;
+  };
+}
+
+/** The profile of the account that a token names, whoever is signed in. Stores nothing, recovers from nothing. */
+export function getMyProfile(token: string, token_type?: string): AppThunk<Promise<ProfileRecord>> {
+  return (dispatch) =>
+    dispatch(request('syncGetRecordPost', { type: record_type }, { token, token_type })).then(asProfile);
+}
+
+/**
+ * Notes on the server that the user has answered the rating card. Inside a sync it recovers from nothing: a
+ * recovery would wait for the sync that waits for it.
+ */
+export function setRated({ insideSync = false } = {}): AppThunk<Promise<void>> {
+  const send: typeof callServer = insideSync ? (name, body) => request(name, body) : callServer;
+  return async (dispatch) => {
+    const record = await dispatch(fetchProfile(send));
+    const content = record.content && { ...record.content, android_rn_rated: 1 as const };
+    await dispatch(saveMyProfile({ ...record, content }, send));
+  };
+}
+
+export function uploadAvatar(image: string): AppThunk<Promise<{ readonly url: string }>> {
+  return async (dispatch) => {
+    const picture = await dispatch(callServer('syncUploadAvatarPost', { image }, 'UPLOAD_AVATAR'));
+    dispatch({ type: 'UPLOAD_AVATAR', payload: picture });
+    return picture;
+  };
+}
+
+export function removePhoto(): AppThunk<Promise<void>> {
+  return async (dispatch, getState) => {
+    checkToken(getState());
+    try {
+      await dispatch(callServer('syncRemoveAvatarPost', {}, 'REMOVE_PHOTO_REQUEST'));
+      dispatch({ type: 'REMOVE_PHOTO_SUCCESS' });
+    } catch (failure) {
+      dispatch({ type: 'REMOVE_PHOTO_FAILURE' });
+      throw failure;
+    }
+  };
+}
+
+/** Rejects with the request's own failure: by its code the caller may fetch a fresh `access_token` and ask again. */
+export function selectPhotoFromProvider(provider: string, access_token?: string): AppThunk<Promise<void>> {
+  return async (dispatch, getState) => {
+    checkToken(getState());
+    dispatch({ type: 'SELECT_PHOTO_FROM_PROVIDER_REQUEST' });
+    const body = access_token ? { provider, access_token } : { provider, client_type: 'web' };
+    try {
+      const picture = await dispatch(request('syncUpdateAvatarFromProviderPost', body));
+      const payload = { provider: picture.provider, url: picture.url, updated_at: picture.updated_at };
+      dispatch({ type: 'SELECT_PHOTO_FROM_PROVIDER_SUCCESS', payload });
+    } catch (failure) {
+      dispatch({ type: 'SELECT_PHOTO_FROM_PROVIDER_FAILURE' });
+      throw failure;
+    }
+  };
+}
