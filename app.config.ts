@@ -1,5 +1,13 @@
 import type { ExpoConfig } from 'expo/config';
-import { type ConfigPlugin, withMainActivity } from 'expo/config-plugins';
+import {
+  AndroidConfig,
+  type ConfigPlugin,
+  withAndroidManifest,
+  withDangerousMod,
+  withMainActivity,
+} from 'expo/config-plugins';
+import { cpSync } from 'node:fs';
+import path from 'node:path';
 
 const applicationId = process.env.BRV_ANDROID_PACKAGE ?? 'org.brelvio.diary';
 const buildNumber = 1;
@@ -42,7 +50,7 @@ const config: ExpoConfig = {
   plugins: [
     ['expo-splash-screen', { image: './assets/icon-foreground.png', backgroundColor: '#137CC3' }],
     'expo-sqlite',
-    'expo-secure-store',
+    ['expo-secure-store', { configureAndroidBackup: false }],
     'expo-localization',
     '@react-native-community/datetimepicker',
   ],
@@ -57,4 +65,35 @@ const withRootComponentName: ConfigPlugin<string> = (config, name) =>
     return { ...activity, modResults: { ...activity.modResults, contents: after } };
   });
 
-export default withRootComponentName(config, 'Brelvio');
+/** Android would otherwise start the activity anew at another font or display size, and an open entry be lost. */
+const withSizeChanges: ConfigPlugin = (config) =>
+  withAndroidManifest(config, (manifest) => {
+    const activity = AndroidConfig.Manifest.getMainActivityOrThrow(manifest.modResults).$;
+    const handled = activity['android:configChanges']?.split('|') ?? [];
+    const sizes = ['density', 'fontScale', 'fontWeightAdjustment', 'smallestScreenSize'];
+    activity['android:configChanges'] = [...new Set([...handled, ...sizes])].join('|');
+    return manifest;
+  });
+
+/** The diary goes along to a new phone, and never to the cloud. */
+const withBackupRules: ConfigPlugin = (config) => {
+  const named = withAndroidManifest(config, (manifest) => {
+    Object.assign(AndroidConfig.Manifest.getMainApplicationOrThrow(manifest.modResults).$, {
+      'android:fullBackupContent': '@xml/backup_rules',
+      'android:dataExtractionRules': '@xml/data_extraction_rules',
+    });
+    return manifest;
+  });
+  return withDangerousMod(named, [
+    'android',
+    (project) => {
+      const { projectRoot, platformProjectRoot } = project.modRequest;
+      cpSync(path.join(projectRoot, 'assets/android'), path.join(platformProjectRoot, 'app/src/main/res'), {
+        recursive: true,
+      });
+      return project;
+    },
+  ]);
+};
+
+export default withBackupRules(withSizeChanges(withRootComponentName(config, 'Brelvio')));
