@@ -120,6 +120,11 @@ describe('what changes while an upload runs goes up next time', () => {
     ['nothing', [], settled],
     ['the name', [rename('symptom', 22, 'Tickle')], { ...settled, name: 'Tickle', flag_updated: true }],
     ['shown or hidden', [show('symptom', 22, false)], { ...settled, show: 0, flag_update_show: true }],
+    [
+      'its place',
+      [{ type: 'CHANGE_POSITIONS', payload: { fieldType: 'symptom', fields: [{ id: 22, position: 999 }] } }],
+      { ...settled, position: 999, flag_update_show: true },
+    ],
     ['deleted', [remove('symptom', 22)], { ...settled, deleted: true, flag_deleted: true }],
     [
       'deleted and added again',

@@ -46,6 +46,11 @@ test('a pain record gets the names of its items and medications', () => {
   ]);
 });
 
+test('a missing severity is no 0', () => {
+  const record = painRecord(JSON.parse('{ "severity": null }'));
+  expect(recordsDataTransformer([record], fields)[0]?.severity).toBeNaN();
+});
+
 test('the score of a reflection takes the place of the severity', () => {
   const record = dailyReflection({ score: 7, fields: { meaningful_activities: [2] } });
   expect(recordsDataTransformer([record], fields)).toEqual([

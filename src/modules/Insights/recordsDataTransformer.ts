@@ -103,7 +103,8 @@ function convert(record: DiaryRecord, names: Names, run: Run): ParserRecord {
   const medications = isPain ? medicationsByEffect(record.medications, nameOf) : noMedications;
   return {
     pain_record_type: type,
-    severity: Math.trunc(isPain ? record.severity : record.score),
+    // A sync can bring null, which is no 0.
+    severity: Math.trunc((isPain ? record.severity : record.score) ?? NaN),
     timing: recordTime,
     time_offset: timeOffset,
     pain_duration: isPain ? record.lengthOfPainValue : 0,

@@ -33,6 +33,13 @@ test.each([
   expect(parse(name, [text]).dosages).toEqual(dosage ? [dosage] : []);
 });
 
+test('skips a gap among the strengths, and reads a bare number', () => {
+  expect(parse('Gabapentin', JSON.parse('[null, "5mg", 500]')).dosages).toEqual([
+    ['5', 'mg'],
+    ['500', 'mg'],
+  ]);
+});
+
 test('offers the medication’s own units first', () => {
   const parsed = parse('Diclofenac', ['100mg', '5%'], ['capsules', 'vials']);
   expect(parsed.strengthUnits).toEqual(['mg', '%', 'µg', 'g']);

@@ -36,7 +36,8 @@ export type CatalogMedication = Pick<
 export function medicationParser(medication: CatalogMedication): ParsedMedication {
   const ingredients = countIngredients(medication.common_name);
   const dosages = (medication.top_strengths ?? [])
-    .map(parseStrength)
+    // A catalog also holds gaps and bare numbers.
+    .flatMap((strength) => (strength ? [parseStrength(String(strength))] : []))
     .filter(({ strengths }) => strengths.length >= ingredients && strengths.every(Boolean));
 
   const ownUnits = [...new Set(dosages.map((dosage) => dosage.strength_unit))];

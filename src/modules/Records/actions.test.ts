@@ -87,6 +87,7 @@ describe('a saved pain record', () => {
   test.each([
     ['before the last sync', 100, 500, 500],
     ['after it', 500, 500, 501],
+    ['nobody knows when', undefined, 500, 500],
   ])('last updated %s is newer than everything that the server knows', (_when, updateDate, synced, saved) => {
     const record = painRecord({ updateDate });
     const { dispatch, diary } = device([record]);

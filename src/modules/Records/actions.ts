@@ -103,7 +103,7 @@ export function saveRecord(): AppThunk<Promise<void>> {
           draft.durationType === 'all_day'
             ? startOfOwnDay(editedTime, timeOffset)
             : ownInstant(editedTime, timeOffset, stored),
-        updateDate: Math.max(draft.updateDate + 1, lastSync.last_updated),
+        updateDate: Math.max(draft.updateDate ? draft.updateDate + 1 : 0, lastSync.last_updated),
         localUpdated: time,
         isDuplicate: undefined,
       },

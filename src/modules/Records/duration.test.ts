@@ -1,5 +1,5 @@
 import { Records } from './texts';
-import { durationText, readDuration } from './duration';
+import { durationText, readDuration, secondsBetween } from './duration';
 
 afterEach(() => Records.setLanguage('en'));
 
@@ -31,4 +31,13 @@ test('a language with decimal commas reads and writes them', () => {
   Records.setLanguage('de');
   expect(readDuration('1,5', 'Hours')).toBe(5400);
   expect(durationText(5400, 'Hours')).toBe('1,5');
+});
+
+test.each([
+  ['13:00:49', '14:00:00', 3600],
+  ['13:00:49', '13:00:00', 0],
+  ['13:00:00', '12:59:59', -60],
+])('from %s to %s are %i seconds', (start, end, seconds) => {
+  const at = (time: string) => Date.parse(`2024-03-15T${time}Z`);
+  expect(secondsBetween(at(start), at(end))).toBe(seconds);
 });

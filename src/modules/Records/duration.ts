@@ -28,3 +28,9 @@ export function readDuration(text: string, unit: DurationUnit): number | undefin
   const value = Number(mark === '.' ? text : text.replace(mark, '.'));
   return value >= 0 && Number.isFinite(value) ? Math.round(value * secondsIn[unit]) : undefined;
 }
+
+/** The seconds from one time to another, counted between the minutes that the user sees. */
+export function secondsBetween(start: number, end: number): number {
+  const minuteOf = (time: number) => Math.floor(time / 60_000);
+  return (minuteOf(end) - minuteOf(start)) * secondsIn.Minutes;
+}

@@ -102,6 +102,13 @@ describe('merge of the server’s entries', () => {
   });
 });
 
+test('a merge that brings nothing still counts the days in a row anew', () => {
+  const nothing: AppAction = { type: 'SYNC_RECORDS_SUCCESS', payload: { records: [] }, now };
+  const counted = run(diary({ consecutive: 3 }), nothing);
+  expect(counted.consecutive).toBe(0);
+  expect(run(counted, nothing)).toBe(counted);
+});
+
 describe('after an upload', () => {
   const sent = entry(3, { flag_created: true, flag_updated: true });
   const answered: RecordsAction = {

@@ -44,9 +44,10 @@ function reduceDiary(state: RecordsState, action: AppAction): RecordsState {
       return removeItem(state, action.payload.fieldType, action.payload.fieldId);
     case 'SYNC_RECORDS_SUCCESS': {
       const { records = [] } = action.payload;
-      return records.length > 0
-        ? countDays(mergeServerRecords(state, records), action.now ?? Date.now())
-        : state;
+      return countDays(
+        records.length > 0 ? mergeServerRecords(state, records) : state,
+        action.now ?? Date.now(),
+      );
     }
     case 'SYNC_RECORDS_CLEAR_FLAGS':
       return clearSentFlags(state, action.payload);
@@ -66,7 +67,8 @@ function reduceDiary(state: RecordsState, action: AppAction): RecordsState {
 }
 
 function countDays(state: RecordsState, now: number): RecordsState {
-  return { ...state, consecutive: getConsecutiveDays(state.list, now) };
+  const consecutive = getConsecutiveDays(state.list, now);
+  return consecutive === state.consecutive ? state : { ...state, consecutive };
 }
 
 function save(state: RecordsState, entry: TimedDraft, now: number): RecordsState {

@@ -297,3 +297,8 @@ test('what is kept from the last run never shows in the figures', () => {
   expect(parse(edited, overlays)).toEqual(anew);
   expect(parse(edited, { location: ['Head'] }).calendarsData).not.toEqual(anew.calendarsData);
 });
+
+test("a day's low and high are found wherever they stand among its records", () => {
+  const { severityChartData } = parse([5, 2, 9, 4].map((severity) => march(severity)));
+  expect(severityChartData).toMatchObject([{ low: 2, high: 9 }]);
+});

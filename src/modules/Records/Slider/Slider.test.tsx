@@ -4,9 +4,9 @@ import { Slider } from './Slider';
 
 const scale = { minimumValue: 0, maximumValue: 10, step: 0.1, trackClickable: true } as const;
 
-const touch = (name: string, pageX: number) =>
+const touch = (name: string, pageX: number, pageY = 0) =>
   // The touch area begins 5 to the left of the track.
-  fireEvent(screen.getByRole('slider'), name, { nativeEvent: { pageX, locationX: pageX + 5 } });
+  fireEvent(screen.getByRole('slider'), name, { nativeEvent: { pageX, pageY, locationX: pageX + 5 } });
 
 test('a touch brings the thumb under the finger, which then moves it', async () => {
   const events: unknown[] = [];
@@ -30,6 +30,19 @@ test('a touch brings the thumb under the finger, which then moves it', async () 
     ['change', 10],
     ['end', 0],
   ]);
+});
+
+test.each([
+  ['down', [78, 40], 7],
+  ['along the track, and then down', [100, 5], 10],
+])('from 7, a finger that moves %s to %j leaves %i', async (_way, [x, y], value) => {
+  const onSlidingComplete = jest.fn();
+  await renderPart(<Slider {...scale} value={7} onSlidingComplete={onSlidingComplete} />);
+  await touch('responderGrant', 75);
+  await touch('responderMove', x!, y);
+  await touch('responderRelease', 900, 1000);
+  expect(onSlidingComplete.mock.calls).toEqual([[value]]);
+  expect(screen.getByText(String(value))).toBeVisible();
 });
 
 test('an owner moves the thumb by another value, not by the same one again', async () => {

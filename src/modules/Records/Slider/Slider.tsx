@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 import { Animated, Dimensions, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import type { SeverityMode } from '@/shared/components';
 import { sliderKeys } from './sliderKeys';
@@ -51,7 +51,15 @@ export function Slider(props: Props) {
   const [trackWidth, setTrackWidth] = useState(unmeasuredWidth);
   const travel = trackWidth - thumbSize;
 
-  const begin = () => props.onSlidingStart?.(latest.current.start);
+  const before = useRef(range);
+  const begin = () => {
+    before.current = latest.current;
+    props.onSlidingStart?.(latest.current.start);
+  };
+  const change = () => {
+    if (betweenMode) props.onValueBetweenChange?.(latest.current);
+    else props.onValueChange?.(latest.current.start);
+  };
   const finish = () => {
     if (betweenMode) props.onSlidingBetweenComplete?.(latest.current);
     else props.onSlidingComplete?.(latest.current.start);
@@ -69,11 +77,15 @@ export function Slider(props: Props) {
     onStart: begin,
     onMove: (fraction) => {
       slideTo(fraction);
-      if (betweenMode) props.onValueBetweenChange?.(latest.current);
-      else props.onValueChange?.(latest.current.start);
+      change();
     },
     onEnd: (fraction) => {
       slideTo(fraction);
+      finish();
+    },
+    onCancel: () => {
+      moveTo(before.current);
+      change();
       finish();
     },
   });

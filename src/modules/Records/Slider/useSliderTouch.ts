@@ -15,19 +15,34 @@ interface Options {
   /** Takes a fraction of the travel; it lies beyond 0 or 1 when the finger does. */
   readonly onMove: (fraction: number) => void;
   readonly onEnd: (fraction: number) => void;
+  /** Comes in place of `onEnd`, as soon as the gesture turns out to be vertical. */
+  readonly onCancel: () => void;
 }
+
+/** How far a finger moves before its direction counts. */
+const slop = 10;
 
 /** Follows a finger along a track. The area that gets the handlers reaches beyond the track by `reach`. */
 export function useSliderTouch(options: Options) {
-  const { thumbSize, touchWidth, travel, anywhere, thumbLeft, onStart, onMove, onEnd } = options;
+  const { thumbSize, touchWidth, travel, anywhere, thumbLeft, onStart, onMove, onEnd, onCancel } = options;
   const reach = Math.max(0, touchWidth - thumbSize) / 2;
   /** The thumb's left edge and the finger as they stood when the touch began. */
-  const begin = useRef({ left: 0, pageX: 0 });
+  const begin = useRef({ left: 0, pageX: 0, pageY: 0 });
+  const direction = useRef<'horizontal' | 'vertical'>(undefined);
 
   const fractionAt = ({ nativeEvent }: GestureResponderEvent) =>
     (begin.current.left + nativeEvent.pageX - begin.current.pageX) / travel;
   const leftUnder = ({ nativeEvent }: GestureResponderEvent) => nativeEvent.locationX - reach - thumbSize / 2;
-  const finish = (event: GestureResponderEvent) => onEnd(fractionAt(event));
+  const follow = (event: GestureResponderEvent, report: (fraction: number) => void) => {
+    const across = Math.abs(event.nativeEvent.pageX - begin.current.pageX);
+    const down = Math.abs(event.nativeEvent.pageY - begin.current.pageY);
+    if (!direction.current && Math.max(across, down) > slop) {
+      direction.current = down > across ? 'vertical' : 'horizontal';
+      if (direction.current === 'vertical') onCancel();
+    }
+    if (direction.current !== 'vertical') report(fractionAt(event));
+  };
+  const finish = (event: GestureResponderEvent) => follow(event, onEnd);
 
   const handlers: ViewProps = {
     onStartShouldSetResponder: (event) =>
@@ -36,13 +51,15 @@ export function useSliderTouch(options: Options) {
       begin.current = {
         left: anywhere ? leftUnder(event) : thumbLeft(),
         pageX: event.nativeEvent.pageX,
+        pageY: event.nativeEvent.pageY,
       };
+      direction.current = undefined;
       onStart();
       if (anywhere) onMove(fractionAt(event));
       // Keeps the native scroll view from taking over the gesture.
       return true;
     },
-    onResponderMove: (event) => onMove(fractionAt(event)),
+    onResponderMove: (event) => follow(event, onMove),
     onResponderRelease: finish,
     onResponderTerminate: finish,
     onResponderTerminationRequest: () => false,

@@ -4,6 +4,7 @@ import { shallowEqual } from 'react-redux';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import type { RootState } from '@/core/store/types';
 import { SquareCheckButton, Text, Toast } from '@/shared/components';
+import { secondsBetween } from '../duration';
 import { setCurrentTime, setDuration, setDurationType, setPainType } from '../editing';
 import type { DurationType, PainType } from '../model';
 import { Records } from '../texts';
@@ -42,7 +43,7 @@ export function TimingSectionContent({ expanded }: SectionBodyProps) {
   const start = recordTime ?? Date.now();
 
   const endAt = (time: number) => {
-    const length = Math.trunc((time - (recordTime ?? Date.now())) / 1000);
+    const length = secondsBetween(recordTime ?? Date.now(), time);
     if (length < 0) Toast.show({ text: Records.text('timing_section_toast_error_start_end_time_text') });
     else dispatch(setDuration(length));
   };
