@@ -34,3 +34,12 @@ test("a user's build has nothing of the developer's", async () => {
   expect(await page.getByText(/^V\. \d|Open Components/).count()).toBe(0);
   expect(await page.evaluate(() => typeof brelvio)).toBe('undefined');
 });
+
+test('the back button leads from the learn page to the welcome', async () => {
+  const page = await openApp(await newDevice());
+  const learn = page.getByRole('button', { name: /learn/i });
+  await learn.click();
+  await learn.waitFor({ state: 'hidden' });
+  await page.goBack();
+  await learn.waitFor();
+});

@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react';
-import { Dimensions, Keyboard, PixelRatio, Platform, StatusBar } from 'react-native';
+import { Dimensions, Keyboard, PixelRatio, Platform } from 'react-native';
 import { deviceFacts } from '@/platform/deviceFacts';
 
 const { width, height } = Dimensions.get('window');
@@ -65,7 +65,6 @@ export const designConstants = {
   /** A second press of a guarded control within this time is ignored as an accidental double tap. */
   buttonPressDelay: 1200,
   onePixel: 1 / PixelRatio.get(),
-  statusBarHeight: StatusBar.currentHeight ?? 0,
   headerHeight: 56,
   activeOpacity: 0.8,
   isWeb: false,

@@ -3,6 +3,9 @@ export async function openLink(address: string): Promise<void> {
   window.open(address, address.startsWith('mailto:') ? '_self' : '_blank', 'noopener');
 }
 
+/** Without a mail program a browser does nothing, and doesn't tell. */
+export const noticesMissingMailApp: boolean = false;
+
 /** A browser opens every address anew. */
 export function onLink(_open: (address: string) => void): () => void {
   return () => undefined;

@@ -11,6 +11,7 @@ export function IntroNavigator() {
   return (
     <Stack.Navigator screenOptions={{ headerShown: false }} UNSTABLE_router={stackRules}>
       <Stack.Screen name="introFirstScene" component={IntroScreensScene} />
+      <Stack.Screen name="introLearn" component={IntroScreensScene} />
       {accountScreens.map((name) => {
         const Screen = screenOf(name);
         return Screen && <Stack.Screen key={name} name={name} component={Screen} />;

@@ -1,7 +1,7 @@
 import { SharedStrings } from '@/core/catalogs/SharedStrings';
 import { deviceFacts } from '@/platform/deviceFacts';
-import { openLink } from '@/platform/links';
-import { showErrorDialog } from '@/shared/components';
+import { noticesMissingMailApp, openLink } from '@/platform/links';
+import { Alert, showErrorDialog } from '@/shared/components';
 
 interface Sender {
   readonly user_id?: number;
@@ -25,12 +25,19 @@ export async function openContactEmail(user?: Sender | null): Promise<void> {
     SharedStrings.text('utilities_contactus_email_subject'),
     deviceFacts.platformName,
   );
+  const address = SharedStrings.text('utilities_contactus_email_contact');
   const link = SharedStrings.formatString(
     SharedStrings.text('utilities_contactus_email'),
-    SharedStrings.text('utilities_contactus_email_contact'),
+    address,
     encodeURIComponent(subject),
     encodeURIComponent(getBody(user)),
   );
+  if (!noticesMissingMailApp) {
+    Alert.alert(
+      null,
+      SharedStrings.formatString(SharedStrings.text('utilities_contactus_email_address'), address),
+    );
+  }
   try {
     await openLink(link);
   } catch (error) {

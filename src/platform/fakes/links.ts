@@ -17,3 +17,5 @@ export const openLink: typeof real.openLink = async (address) => {
   if (links.refused) throw new Error('No app opens this link');
   links.opened.push(address);
 };
+
+export const noticesMissingMailApp = true;

@@ -6,6 +6,7 @@ export const de: Translation<typeof en> = {
   utilities_contactus_email: null,
   utilities_contactus_email_contact: null,
   utilities_contactus_email_subject: null,
+  utilities_contactus_email_address: 'Falls sich kein E-Mail-Programm öffnet, erreichen Sie uns unter {0}',
   utilities_contactus_email_error: shared('mail_app_error', 'de'),
   frequency_selector_weekdays_sunday_short: 'So',
   frequency_selector_weekdays_monday_short: 'Mo',

@@ -5,6 +5,7 @@ export const en = {
   utilities_contactus_email: 'mailto:{0}?subject={1}&body={2}',
   utilities_contactus_email_contact: getConfig('BRV_SUPPORT_EMAIL'),
   utilities_contactus_email_subject: '{0} Device Contact',
+  utilities_contactus_email_address: 'If no mail program opens, write to us at {0}',
   utilities_contactus_email_error: shared('mail_app_error', 'en'),
   frequency_selector_weekdays_sunday_short: 'S',
   frequency_selector_weekdays_monday_short: 'M',

@@ -6,6 +6,7 @@ export const es: Translation<typeof en> = {
   utilities_contactus_email: null,
   utilities_contactus_email_contact: null,
   utilities_contactus_email_subject: null,
+  utilities_contactus_email_address: 'Si no se abre ningún programa de correo, nuestra dirección es {0}',
   utilities_contactus_email_error: shared('mail_app_error', 'es'),
   frequency_selector_weekdays_sunday_short: 'D',
   frequency_selector_weekdays_monday_short: 'L',

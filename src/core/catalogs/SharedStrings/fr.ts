@@ -6,6 +6,7 @@ export const fr: Translation<typeof en> = {
   utilities_contactus_email: null,
   utilities_contactus_email_contact: null,
   utilities_contactus_email_subject: null,
+  utilities_contactus_email_address: 'Si aucune messagerie ne s’ouvre, écrivez-nous à {0}',
   utilities_contactus_email_error: shared('mail_app_error', 'fr'),
   frequency_selector_weekdays_sunday_short: 'D',
   frequency_selector_weekdays_monday_short: 'L',

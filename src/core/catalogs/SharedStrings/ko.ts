@@ -6,6 +6,7 @@ export const ko: Translation<typeof en> = {
   utilities_contactus_email: null,
   utilities_contactus_email_contact: null,
   utilities_contactus_email_subject: null,
+  utilities_contactus_email_address: '메일 프로그램이 열리지 않으면 다음 주소로 보내 주세요: {0}',
   utilities_contactus_email_error: shared('mail_app_error', 'ko'),
   frequency_selector_weekdays_sunday_short: '일',
   frequency_selector_weekdays_monday_short: '월',

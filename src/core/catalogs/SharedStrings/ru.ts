@@ -6,6 +6,7 @@ export const ru: Translation<typeof en> = {
   utilities_contactus_email: null,
   utilities_contactus_email_contact: null,
   utilities_contactus_email_subject: null,
+  utilities_contactus_email_address: 'Если почтовая программа не открылась, напишите нам на {0}',
   utilities_contactus_email_error: shared('mail_app_error', 'ru'),
   frequency_selector_weekdays_sunday_short: 'Вс',
   frequency_selector_weekdays_monday_short: 'Пн',

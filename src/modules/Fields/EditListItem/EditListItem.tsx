@@ -134,7 +134,7 @@ const styles = StyleSheet.create({
     paddingVertical: paddings.textFieldVerticalPadding,
     paddingLeft: paddings.edgePadding,
   },
-  label: { flexShrink: 1, marginLeft: paddings.edgePadding },
+  label: { flexShrink: 1, minWidth: 0, marginLeft: paddings.edgePadding },
   menu: { width: 32, height: 48, alignItems: 'center', justifyContent: 'center' },
   busy: { justifyContent: 'center' },
   busyText: { marginLeft: paddings.paddingBetweenElementsMedium },

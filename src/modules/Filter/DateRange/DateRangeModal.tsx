@@ -1,6 +1,7 @@
 import { ScrollView, StyleSheet } from 'react-native';
-import { designConstants } from '@/core/designConstants';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { ModalLayer, useThemeContext } from '@/shared/components';
+import { Filter } from '../texts';
 import { EditDateRangeContent } from './EditDateRangeContent';
 
 interface Props {
@@ -13,10 +14,19 @@ interface Props {
 
 export function DateRangeModal({ modalVisible, onApplyPress, topMargin = 0 }: Props) {
   const { colors } = useThemeContext();
+  const { top } = useSafeAreaInsets();
   return (
-    <ModalLayer visible={modalVisible} onLeave={onApplyPress} style={styles.layer}>
+    <ModalLayer
+      label={Filter.text('daterange_dialog_label')}
+      visible={modalVisible}
+      onLeave={onApplyPress}
+      style={styles.layer}
+    >
       <ScrollView
-        style={[styles.panel, { marginTop: panelTop + topMargin, backgroundColor: colors.defaultBackground }]}
+        style={[
+          styles.panel,
+          { marginTop: top + panelTop + topMargin, backgroundColor: colors.defaultBackground },
+        ]}
       >
         <EditDateRangeContent onPress={onApplyPress} />
       </ScrollView>
@@ -25,7 +35,7 @@ export function DateRangeModal({ modalVisible, onApplyPress, topMargin = 0 }: Pr
 }
 
 /** Below the header, a tab bar and the date-range bar. */
-const panelTop = designConstants.statusBarHeight + 145;
+const panelTop = 145;
 
 const styles = StyleSheet.create({
   layer: { alignItems: 'flex-end' },

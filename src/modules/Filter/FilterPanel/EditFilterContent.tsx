@@ -19,13 +19,11 @@ const kinds = ['pain_records', 'daily_reflections'] as const;
 const modes = ['all', 'any', 'none'] as const;
 
 interface Props {
-  /** The distance of the panel from the top of the window. */
-  readonly windowOffset: number;
   readonly onClose: () => void;
 }
 
 /** There is nothing to apply: each change goes to the store at once, and the count follows. */
-export function EditFilterContent({ windowOffset, onClose }: Props) {
+export function EditFilterContent({ onClose }: Props) {
   const dispatch = useAppDispatch();
   const criteria = useAppSelector(({ filter }) => filter.current);
   const [body, setBody] = useState<ContentBody | null>(null);
@@ -33,12 +31,7 @@ export function EditFilterContent({ windowOffset, onClose }: Props) {
   return (
     <>
       <FilterHeader onClose={onClose} />
-      <Content
-        keyboardVerticalOffset={windowOffset}
-        scrollRef={setBody}
-        scrollEnabled={!sliding}
-        contentContainerStyle={styles.content}
-      >
+      <Content scrollRef={setBody} scrollEnabled={!sliding} contentContainerStyle={styles.content}>
         <View style={styles.kinds}>
           <Text style={styles.heading}>{Filter.text('filter_screen_records_types_header')}</Text>
           {kinds.map((kind) => (

@@ -11,8 +11,6 @@ const { width, height } = Dimensions.get('window');
 /** The slide has the same speed on every screen. */
 const ANIM_LEAVE_DURATION = (Math.max(width, height) - 69) / 2.5;
 
-const panelTop = designConstants.statusBarHeight + designConstants.headerHeight;
-
 interface Props {
   readonly filterOpened: boolean;
   readonly onFilterPress: () => void;
@@ -22,7 +20,7 @@ interface Props {
 export function FilterBottomBar({ filterOpened, onFilterPress }: Props) {
   const { colors } = useThemeContext();
   // The panel reaches under the phone's navigation bar, where the tab bar was.
-  const paddingBottom = useSafeAreaInsets().bottom;
+  const { top, bottom: paddingBottom } = useSafeAreaInsets();
   const window = useWindowDimensions();
   const openness = useMovingValue(filterOpened ? 1 : 0, ANIM_LEAVE_DURATION);
   const translateY = openness.interpolate({ inputRange: [0, 1], outputRange: [window.height, 0] });
@@ -38,21 +36,27 @@ export function FilterBottomBar({ filterOpened, onFilterPress }: Props) {
   }, [hidesTabBar, setTabBarVisible]);
 
   return (
-    <View style={[styles.layer, filterOpened ? styles.veil : styles.closed]}>
+    <View
+      style={[
+        styles.layer,
+        { top: top + designConstants.headerHeight },
+        filterOpened ? styles.veil : styles.closed,
+      ]}
+    >
       <Animated.View
         style={[
           styles.panel,
           { paddingBottom, backgroundColor: colors.defaultBackground, transform: [{ translateY }] },
         ]}
       >
-        {filterOpened && <EditFilterContent windowOffset={panelTop} onClose={onFilterPress} />}
+        {filterOpened && <EditFilterContent onClose={onFilterPress} />}
       </Animated.View>
     </View>
   );
 }
 
 const styles = StyleSheet.create({
-  layer: { position: 'absolute', top: panelTop, right: 0, bottom: 0, left: 0, overflow: 'hidden' },
+  layer: { position: 'absolute', right: 0, bottom: 0, left: 0, overflow: 'hidden' },
   veil: { backgroundColor: 'rgba(0, 0, 0, 0.3)' },
   closed: { pointerEvents: 'none' },
   panel: { flex: 1 },

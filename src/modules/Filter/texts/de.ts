@@ -35,6 +35,7 @@ export const de: Translation<typeof en> = {
   'filter_timing_section_criteria_>': 'Länger als',
   daterange_records_count_one: '{0} von {1} Einträgen',
   daterange_records_count_other: '{0} von {1} Einträgen',
+  daterange_dialog_label: 'Zeitraum',
   daterange_7_days: shared('Last 7 days', 'de'),
   daterange_30_days: shared('Last 30 days', 'de'),
   daterange_all_time: shared('All Time', 'de'),

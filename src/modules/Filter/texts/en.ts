@@ -33,6 +33,7 @@ export const en = {
   'filter_timing_section_criteria_>': 'Greater Than',
   daterange_records_count_one: '{0}/{1} record shown',
   daterange_records_count_other: '{0}/{1} records shown',
+  daterange_dialog_label: 'Date range',
   daterange_7_days: shared('Last 7 days', 'en'),
   daterange_30_days: shared('Last 30 days', 'en'),
   daterange_all_time: shared('All Time', 'en'),

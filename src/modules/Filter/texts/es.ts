@@ -35,6 +35,7 @@ export const es: Translation<typeof en> = {
   'filter_timing_section_criteria_>': 'Más de',
   daterange_records_count_one: '{0} de {1} registros',
   daterange_records_count_other: '{0} de {1} registros',
+  daterange_dialog_label: 'Periodo',
   daterange_7_days: shared('Last 7 days', 'es'),
   daterange_30_days: shared('Last 30 days', 'es'),
   daterange_all_time: shared('All Time', 'es'),

@@ -35,6 +35,7 @@ export const fr: Translation<typeof en> = {
   'filter_timing_section_criteria_>': 'Plus de',
   daterange_records_count_one: '{0} sur {1} relevés',
   daterange_records_count_other: '{0} sur {1} relevés',
+  daterange_dialog_label: 'Période',
   daterange_7_days: shared('Last 7 days', 'fr'),
   daterange_30_days: shared('Last 30 days', 'fr'),
   daterange_all_time: shared('All Time', 'fr'),

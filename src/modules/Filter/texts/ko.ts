@@ -35,6 +35,7 @@ export const ko: Translation<typeof en> = {
   'filter_timing_section_criteria_>': '초과',
   daterange_records_count_one: '기록 {1}개 중 {0}개',
   daterange_records_count_other: '기록 {1}개 중 {0}개',
+  daterange_dialog_label: '기간',
   daterange_7_days: shared('Last 7 days', 'ko'),
   daterange_30_days: shared('Last 30 days', 'ko'),
   daterange_all_time: shared('All Time', 'ko'),

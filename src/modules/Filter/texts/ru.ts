@@ -35,6 +35,7 @@ export const ru: Translation<typeof en> = {
   'filter_timing_section_criteria_>': 'Больше',
   daterange_records_count_one: 'Записей: {0} из {1}',
   daterange_records_count_other: 'Записей: {0} из {1}',
+  daterange_dialog_label: 'Период',
   daterange_7_days: shared('Last 7 days', 'ru'),
   daterange_30_days: shared('Last 30 days', 'ru'),
   daterange_all_time: shared('All Time', 'ru'),

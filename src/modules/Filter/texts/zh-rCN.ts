@@ -35,6 +35,7 @@ export const zhRCN: Translation<typeof en> = {
   'filter_timing_section_criteria_>': '大于',
   daterange_records_count_one: '共 {1} 条，显示 {0} 条',
   daterange_records_count_other: '共 {1} 条，显示 {0} 条',
+  daterange_dialog_label: '日期范围',
   daterange_7_days: shared('Last 7 days', 'zh-rCN'),
   daterange_30_days: shared('Last 30 days', 'zh-rCN'),
   daterange_all_time: shared('All Time', 'zh-rCN'),

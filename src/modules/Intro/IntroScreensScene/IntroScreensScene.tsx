@@ -1,4 +1,5 @@
-import { useEffect, useState } from 'react';
+import { StackActions, useNavigation, useRoute } from '@react-navigation/native';
+import { useEffect } from 'react';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { rootNavigation } from '@/core/navigation/rootNavigation';
 import { trackNotificationSettings, trackScreenOpen } from '@/core/reporting/tracking';
@@ -8,12 +9,13 @@ import { notifiesUnasked } from '@/modules/IntroState/notifiesUnasked';
 import { AppIntroContainer } from './AppIntroContainer';
 import { AppIntroLearnContainer } from './AppIntroLearnContainer';
 
-/** The welcome. Starting from here is how a user accepts the licence agreement. */
+/** The welcome and, over it, the learn page. Starting from either is how a user accepts the licence agreement. */
 export function IntroScreensScene() {
   const dispatch = useAppDispatch();
   const isWizardDone = useAppSelector(({ intro }) => intro.wizardSecondStepViewed);
-  const [learnOpened, setLearnOpened] = useState(false);
-  useEffect(() => trackScreenOpen('first_screen'), []);
+  const navigation = useNavigation();
+  const learnOpened = useRoute().name === 'introLearn';
+  useEffect(() => trackScreenOpen(learnOpened ? 'feature_showcase' : 'first_screen'), [learnOpened]);
 
   const start = async () => {
     void dispatch(eulaAccepted());
@@ -24,10 +26,7 @@ export function IntroScreensScene() {
     dispatch(wizardSecondStepViewed());
     await dispatch(wizardViewed());
   };
-  const learn = () => {
-    setLearnOpened(true);
-    trackScreenOpen('feature_showcase');
-  };
+  const learn = () => navigation.dispatch(StackActions.push('introLearn'));
   const openEula = () => rootNavigation.navigate('anytime', { screen: 'eulaFrame' });
 
   if (learnOpened) return <AppIntroLearnContainer onSkipOrDone={() => void start()} onOpenEula={openEula} />;

@@ -24,6 +24,10 @@ export function ReflectionDay({ picker, onDrop }: Props) {
   const createDate = useAppSelector(({ records }) => records.current.reflection?.createDate);
   const recordTime = useAppSelector(({ records }) => records.current.reflection?.recordTime);
 
+  const selectDate = toSentenceCase(
+    Records.text('reflection_slider_reflection_exists_today_select_date_text'),
+  );
+
   // A new reflection can't stay on another one's day, but nothing that the user wrote is lost for that.
   const giveUp = () => {
     const { records } = getState();
@@ -35,21 +39,18 @@ export function ReflectionDay({ picker, onDrop }: Props) {
   // A dialog opens once the one before it has gone.
   const chooseDay = () => setTimeout(() => picker.current?.onPressDate(), 100);
 
-  const refuseChosenDay = () =>
+  const refuseDay = (chooseText: string) =>
     Alert.alert(
       Records.text('reflection_slider_reflection_exists'),
       Records.text('reflection_slider_reflection_exists_message'),
       [
         { text: Records.text('reflection_slider_reflection_exists_cancel_button_text'), onPress: giveUp },
-        {
-          text: Records.text('reflection_slider_reflection_exists_select_again_text'),
-          onPress: chooseDay,
-        },
+        { text: chooseText, onPress: chooseDay },
       ],
     );
   const checkDay = useEffectEvent((time: number) => {
     if (!isDayTaken(getState().records, time)) return;
-    if (dayOf(clockReading(time)) !== dayOf(clockReading(Date.now()))) return refuseChosenDay();
+    if (dayOf(clockReading(time)) !== dayOf(clockReading(Date.now()))) return refuseDay(selectDate);
     Alert.alert(
       Records.text('reflection_slider_reflection_exists_today_title'),
       Records.text('reflection_slider_reflection_exists_today_message'),
@@ -59,7 +60,7 @@ export function ReflectionDay({ picker, onDrop }: Props) {
           onPress: giveUp,
         },
         {
-          text: toSentenceCase(Records.text('reflection_slider_reflection_exists_today_select_date_text')),
+          text: selectDate,
           onPress: chooseDay,
         },
       ],
@@ -72,7 +73,7 @@ export function ReflectionDay({ picker, onDrop }: Props) {
   const changeDay = (picked: Date) => {
     const time = picked.getTime();
     if (isDayTaken(getState().records, time)) {
-      setTimeout(refuseChosenDay, 100);
+      setTimeout(() => refuseDay(Records.text('reflection_slider_reflection_exists_select_again_text')), 100);
     } else {
       trackTimeChange('daily_reflection');
       dispatch(setReflectionTime(time));
@@ -83,7 +84,7 @@ export function ReflectionDay({ picker, onDrop }: Props) {
       ref={picker}
       mode="date"
       date={recordTime === undefined ? undefined : new Date(recordTime)}
-      label={toSentenceCase(Records.text('reflection_slider_reflection_exists_today_select_date_text'))}
+      label={selectDate}
       onDateChange={(_text, picked) => changeDay(picked)}
       onCanceled={giveUp}
     >

@@ -72,5 +72,5 @@ const styles = StyleSheet.create({
   star: { width: circleSize, height: circleSize, alignItems: 'center', justifyContent: 'center' },
   /** Makes white readable on the yellow of a middling day, too. */
   onColor: { fontWeight: 'bold', textShadowColor: '#000000b0', textShadowRadius: 3 },
-  date: { flex: 1, marginLeft: paddings.textFieldHorizontalPadding },
+  date: { flex: 1, marginVertical: 8, marginLeft: paddings.textFieldHorizontalPadding },
 });

@@ -47,4 +47,8 @@ export function DateTimeFields({ time, dateLabel, timeLabel, onPick }: Props) {
   );
 }
 
-const styles = StyleSheet.create({ row: { flexDirection: 'row', gap: 10 }, half: { flex: 1 } });
+const styles = StyleSheet.create({
+  // On the narrowest phones the two fields stand one below the other.
+  row: { flexDirection: 'row', flexWrap: 'wrap', columnGap: 10 },
+  half: { flexGrow: 1, flexBasis: 150 },
+});

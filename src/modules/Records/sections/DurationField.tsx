@@ -50,4 +50,8 @@ export function DurationField({ seconds, unit }: Props) {
   );
 }
 
-const styles = StyleSheet.create({ row: { flexDirection: 'row', gap: 10 }, half: { flex: 1 } });
+const styles = StyleSheet.create({
+  // On the narrowest phones the two fields stand one below the other.
+  row: { flexDirection: 'row', flexWrap: 'wrap', columnGap: 10 },
+  half: { flexGrow: 1, flexBasis: 150 },
+});

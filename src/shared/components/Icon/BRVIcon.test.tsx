@@ -11,7 +11,7 @@ test.each([
   { label: 'Head', name: 'locations-head', glyph: 'locations-head' },
 ] as const)('$label with a glyph name is drawn as "$glyph"', async ({ label, name, glyph }) => {
   await renderPart(<BRVIcon label={label} name={name} size={26} color={blue} />);
-  expect(await screen.findByText(String.fromCodePoint(glyphMap[glyph]))).toBeOnTheScreen();
+  expect(await screen.findByText(String.fromCodePoint(glyphMap[glyph]), { hidden: true })).toBeOnTheScreen();
 });
 
 test.each([
@@ -20,5 +20,6 @@ test.each([
   { label: undefined, color: blue, letter: '', letterColor: white },
 ])('the circle for "$label" holds "$letter"', async ({ label, color, letter, letterColor }) => {
   await renderPart(<BRVIcon label={label} size={26} color={color} />);
-  expect(screen.getByText(letter)).toHaveStyle({ color: letterColor, fontSize: 26 / 1.5 });
+  expect(screen.queryByText(letter)).toBeNull();
+  expect(screen.getByText(letter, { hidden: true })).toHaveStyle({ color: letterColor, fontSize: 26 / 1.5 });
 });

@@ -25,20 +25,27 @@ interface Props extends Omit<TextProps, 'style'> {
   readonly style?: StyleProp<ViewStyle>;
 }
 
-/** A glyph of the app's own font, or a circle with the label's first letter where there is none. */
+/**
+ * A glyph of the app's own font, or a circle with the label's first letter where there is none. Screen readers
+ * pass over both.
+ */
 export function BRVIcon({ name, label = '', size, color, style, ...rest }: Props) {
   const { colors } = useThemeContext();
   const glyph = isNothingNamedField(label) ? 'none' : name;
   if (glyph) {
     const textStyle = style as StyleProp<TextStyle>;
-    return <IconSet {...rest} name={glyph as GlyphName} size={size} color={color} style={textStyle} />;
+    return (
+      <IconSet aria-hidden {...rest} name={glyph as GlyphName} size={size} color={color} style={textStyle} />
+    );
   }
 
   const [initial = ''] = label;
   const circle = { width: size, height: size, borderRadius: size / 2, backgroundColor: color };
-  const letter = { fontSize: size / 1.5, color: color === colors.white ? colors.blue : colors.white };
+  // The colour of text is nearly white in the dark theme.
+  const onOtherColors = color === colors.textPrimary ? colors.defaultBackground : colors.white;
+  const letter = { fontSize: size / 1.5, color: color === colors.white ? colors.blue : onOtherColors };
   return (
-    <View style={[styles.circle, circle, style]}>
+    <View aria-hidden style={[styles.circle, circle, style]}>
       <Text allowFontScaling={false} style={[styles.letter, letter]}>
         {initial.toUpperCase()}
       </Text>

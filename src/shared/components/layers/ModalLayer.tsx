@@ -1,4 +1,4 @@
-import type { PropsWithChildren } from 'react';
+import { createContext, type PropsWithChildren } from 'react';
 import {
   Animated,
   KeyboardAvoidingView,
@@ -25,6 +25,9 @@ interface Props extends PropsWithChildren {
   /** Places the content on the screen. */
   readonly style?: StyleProp<ViewStyle>;
 }
+
+/** A layer moves above the keyboard as a whole, so its content needn't make room too. */
+export const InLayerContext = createContext(false);
 
 const noMetrics = {
   frame: { x: 0, y: 0, width: 0, height: 0 },
@@ -55,7 +58,7 @@ export function ModalLayer(props: Props) {
             onResponderRelease={onLeave}
           />
           <KeyboardAvoidingView behavior="padding" style={[styles.fill, styles.letThrough, style]}>
-            {children}
+            <InLayerContext value>{children}</InLayerContext>
           </KeyboardAvoidingView>
         </Animated.View>
         <TouchShield />

@@ -8,12 +8,13 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { designConstants } from '@/core/designConstants';
 import { useThemeContext } from '../theme';
 import { choiceKeys, focusChoice } from './choiceKeys';
 import { pauseTouches, TouchShield } from './TouchShield';
 
-const { heights, onePixel, statusBarHeight } = designConstants;
+const { heights, onePixel } = designConstants;
 
 const maxHeight = 400;
 const edge = 8;
@@ -26,9 +27,13 @@ interface Frame {
 }
 
 /** Under the anchor or, where there is more room, above it; flush with the side of the screen it stands on. */
-function placeAt(anchor: Frame, screen: { width: number; height: number }, wanted: number): ViewStyle {
+function placeAt(
+  anchor: Frame,
+  screen: { top: number; width: number; height: number },
+  wanted: number,
+): ViewStyle {
   const { x, y, width, height } = anchor;
-  const above = y - statusBarHeight - edge;
+  const above = y - screen.top - edge;
   const below = screen.height - y - height - edge;
   const opensDown = below >= Math.min(wanted, maxHeight) || below >= above;
   const left = Math.max(x, edge);
@@ -60,6 +65,7 @@ export function PopupLayer(props: Props) {
   const { anchor, itemCount, selectedIndex = -1, role, label, backgroundColor, onClose, children } = props;
   const { colors } = useThemeContext();
   const { width, height } = useWindowDimensions();
+  const { top } = useSafeAreaInsets();
   const keyboardIsShown = designConstants.useKeyboardVisible();
   const [place, setPlace] = useState<ViewStyle>();
   const scroll = useRef<ScrollView>(null);
@@ -71,12 +77,12 @@ export function PopupLayer(props: Props) {
       setPlace(
         placeAt(
           { x, y, width: anchorWidth, height: anchorHeight },
-          { width, height },
+          { top, width, height },
           itemCount * heights.touchableMinHeight + 2 * edge,
         ),
       ),
     );
-  }, [anchor, itemCount, width, height, keyboardIsShown]);
+  }, [anchor, itemCount, top, width, height, keyboardIsShown]);
 
   // Closing uncovers what lay beneath.
   useLayoutEffect(() => pauseTouches, []);

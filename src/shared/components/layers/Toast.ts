@@ -16,29 +16,23 @@ interface ToastOptions extends Partial<ToastMessage> {
   readonly supportedOrientations?: readonly string[];
 }
 
-/** The first one is on the screen; the others wait for their turn. */
+/** Holds the toast that is on the screen, if any. */
 export const toasts = new ObservableList<ToastMessage>();
 
 let timer: ReturnType<typeof setTimeout> | undefined;
 
-function startTime(): void {
+function hide(): void {
   clearTimeout(timer);
-  const toast = toasts.first();
-  if (!toast) return;
-  timer = setTimeout(() => {
-    toasts.remove(toast);
-    startTime();
-  }, toast.duration);
+  const shown = toasts.first();
+  if (shown) toasts.remove(shown);
 }
 
 export const Toast = {
+  /** Replaces the toast before it, which would seem to speak of what was done last. */
   show({ text, duration = 3000 }: ToastOptions): void {
     developmentLog('SHOW TOAST', text);
-    const last = toasts.last();
-    const toast = { text, duration };
-    // A repeated message extends the toast instead of being queued.
-    if (last?.text === text) toasts.remove(last);
-    toasts.add(toast);
-    if (toasts.first() === toast) startTime();
+    hide();
+    toasts.add({ text, duration });
+    timer = setTimeout(hide, duration);
   },
 };

@@ -71,7 +71,7 @@ test('alerts wait for each other', async () => {
   expect(screen.queryByText('Second')).toBeNull();
 });
 
-test('toasts hold their time one after another, and show in the topmost layer only', async () => {
+test('the newest toast replaces the one before, holds its own time, and shows in the topmost layer only', async () => {
   await renderPart(
     <>
       <MessageLayers />
@@ -84,8 +84,7 @@ test('toasts hold their time one after another, and show in the topmost layer on
   });
   const shown = ['Synced', 'Saved'];
   for (const [passed, expected] of [
-    [1999, 'Synced'],
-    [1, 'Saved'],
+    [0, 'Saved'],
     [2999, 'Saved'],
     [1, undefined],
   ] as const) {

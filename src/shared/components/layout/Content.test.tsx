@@ -1,5 +1,5 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
-import { Text } from 'react-native';
+import { DeviceEventEmitter, Text, View } from 'react-native';
 import { Content, type ContentBody } from './Content';
 import { renderPart } from '@/testing/renderPart';
 
@@ -42,4 +42,14 @@ test('the distance to the edges scrolls with the content', async () => {
   await renderPart(<Content testID="body" style={{ padding: 10, paddingHorizontal: 8 }} />);
   expect(screen.getByTestId('body')).toHaveStyle({ paddingHorizontal: 8 });
   expect(screen.getByTestId('body')).not.toHaveStyle({ padding: 10 });
+});
+
+test('a body below a header ends where the keyboard begins', async () => {
+  jest.spyOn(View.prototype, 'measure').mockImplementation((tell) => tell(0, 0, 360, 720, 0, 80));
+  await renderPart(<Content testID="body" />);
+  const area = screen.getByTestId('body').parent!;
+  await act(async () => DeviceEventEmitter.emit('keyboardDidShow', { endCoordinates: { screenY: 500 } }));
+  expect(area).toHaveStyle({ paddingBottom: 300 });
+  await act(async () => DeviceEventEmitter.emit('keyboardDidHide', {}));
+  expect(area).toHaveStyle({ paddingBottom: 0 });
 });

@@ -10,7 +10,6 @@ import {
   type RefObject,
 } from 'react';
 import {
-  KeyboardAvoidingView,
   ScrollView,
   StyleSheet,
   View,
@@ -21,6 +20,7 @@ import {
 } from 'react-native';
 import { designConstants } from '@/core/designConstants';
 import { omit } from '@/core/omit';
+import { useKeyboardOverlap } from './useKeyboardOverlap';
 
 /** The distance to the edges belongs to the content, where it scrolls along. */
 const ownPaddings = new Set([
@@ -123,26 +123,21 @@ export interface ContentHandle {
 
 interface ContentProps extends BodyProps {
   readonly ref?: Ref<ContentHandle>;
-  /** For a body whose parent doesn't begin at the top of the window: the distance from there. */
-  readonly keyboardVerticalOffset?: number;
 }
 
 /** The body of a screen. It ends above the on-screen keyboard, so that the focused input stays in sight. */
-export function Content({ ref, keyboardVerticalOffset, ...props }: ContentProps) {
+export function Content({ ref, ...props }: ContentProps) {
   const body = useRef<ContentBody>(null);
   useImperativeHandle(ref, () => ({
     get componentRef() {
       return body.current;
     },
   }));
+  const { overlap, ...area } = useKeyboardOverlap();
   return (
-    <KeyboardAvoidingView
-      behavior="padding"
-      keyboardVerticalOffset={keyboardVerticalOffset}
-      style={styles.keyboardArea}
-    >
+    <View {...area} style={[styles.keyboardArea, { paddingBottom: overlap }]}>
       <ContentBody {...props} ref={body} />
-    </KeyboardAvoidingView>
+    </View>
   );
 }
 

@@ -1,9 +1,10 @@
 import { useLayoutEffect, type PropsWithChildren } from 'react';
 import { StatusBar, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { designConstants } from '@/core/designConstants';
 import { useThemeContext } from '../theme';
 
-const { headerHeight, paddings, statusBarHeight } = designConstants;
+const { headerHeight, paddings } = designConstants;
 
 interface Props extends PropsWithChildren {
   readonly transparent?: boolean;
@@ -14,6 +15,7 @@ interface Props extends PropsWithChildren {
 /** The bar at the top of a screen. It lies under the phone's status bar and colours that as well. */
 export function Header({ transparent = false, transparencyColor = '#ffffff', style, children }: Props) {
   const { colors } = useThemeContext();
+  const { top: statusBarHeight } = useSafeAreaInsets();
   // The status bar is global and the header rendered last sets it, so this runs on every render.
   useLayoutEffect(() => {
     StatusBar.setHidden(false);

@@ -49,7 +49,7 @@ export function DateRow({
           dateFormat={isTime ? 'none' : 'short'}
           timeFormat={isTime ? 'short' : 'none'}
           numberOfLines={numberOfLines}
-          style={[fieldStyles.rowText, { marginLeft: left }]}
+          style={[fieldStyles.rowText, { marginLeft: left }, styles.text]}
         />
         {!value && (
           <Icon name={isTime ? 'clock-outline' : 'calendar'} color={iconColor} style={styles.icon} />
@@ -69,4 +69,8 @@ export function DateRow({
   );
 }
 
-const styles = StyleSheet.create({ icon: { position: 'absolute', top: 16, right: 12 } });
+const styles = StyleSheet.create({
+  // The icon shows only while there is no text.
+  text: { marginRight: 2 },
+  icon: { position: 'absolute', top: 16, right: 12 },
+});
