@@ -28,6 +28,7 @@ export function ResultsTabBar({ selected, onSelect }: Props) {
         ref={scroller}
         role="tablist"
         horizontal
+        contentContainerStyle={styles.tabs}
         showsHorizontalScrollIndicator={false}
         onLayout={(event) => setBarWidth(event.nativeEvent.layout.width)}
       >
@@ -58,13 +59,16 @@ export function ResultsTabBar({ selected, onSelect }: Props) {
   );
 }
 
-const { heights, paddings } = designConstants;
+const { heights } = designConstants;
 
 const styles = StyleSheet.create({
   bar: { height: heights.touchableMinHeight },
+  tabs: { paddingHorizontal: 4 },
   tab: {
     justifyContent: 'center',
-    paddingHorizontal: paddings.edgePadding,
+    paddingHorizontal: 12,
+    // The white line would vanish into the white bar below.
+    marginBottom: 2,
     borderBottomWidth: 2,
     borderBottomColor: 'transparent',
   },

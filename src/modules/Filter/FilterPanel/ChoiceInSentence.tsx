@@ -31,7 +31,7 @@ export function ChoiceInSentence<Id extends string>({ before, after, items, sele
 
 const styles = StyleSheet.create({
   sentence: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center' },
-  words: { flexShrink: 1 },
+  words: { flexShrink: 1, paddingVertical: 6 },
   anchor: {
     minHeight: designConstants.heights.touchableMinHeight,
     flexDirection: 'row',

@@ -29,8 +29,7 @@ export const Insights = memo(function Insights({ parserResult, date }: Props) {
       ref={list}
       // A screen that lies under another may be laid out without a width.
       onLayout={({ nativeEvent: { layout } }) => layout.width > 0 && setWidth(layout.width)}
-      onScroll={() => explain(undefined)}
-      scrollEventThrottle={100}
+      onScrollBeginDrag={() => explain(undefined)}
       contentContainerStyle={styles.content}
     >
       <ExplainedSection value={[explained, explain]}>

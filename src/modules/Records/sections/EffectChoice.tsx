@@ -1,4 +1,4 @@
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { choiceKeys, getSeverityColor, Text, TouchableNative, useThemeContext } from '@/shared/components';
 import type { EffectType } from '../model';
 
@@ -45,6 +45,8 @@ interface ButtonProps {
 
 export function EffectButton({ role, effect, text, isSelected, onPress }: ButtonProps) {
   const { colors } = useThemeContext();
+  // Three buttons in a row leave no room for long Russian and German words on the narrowest phones.
+  const isNarrow = useWindowDimensions().width < 360;
   const backgroundColor = isSelected ? getSeverityColor(severities[effect]) : colors.defaultWindowBg;
   return (
     <TouchableNative
@@ -53,7 +55,7 @@ export function EffectButton({ role, effect, text, isSelected, onPress }: Button
       onPress={onPress}
       style={[styles.button, { backgroundColor }]}
     >
-      <Text medium center textSecondary style={isSelected && styles.selected}>
+      <Text small={isNarrow} medium={!isNarrow} center textSecondary style={isSelected && styles.selected}>
         {text}
       </Text>
     </TouchableNative>
@@ -65,5 +67,5 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', gap: 8 },
   // In both themes, as on the slider: white can't be read on yellow.
   selected: { color: '#303639' },
-  button: { flex: 1, minHeight: 48, justifyContent: 'center', padding: 4, borderRadius: 4 },
+  button: { flex: 1, minHeight: 48, justifyContent: 'center', padding: 2, borderRadius: 4 },
 });
