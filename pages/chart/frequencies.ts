@@ -12,6 +12,7 @@ const ROW = 32;
 const BAR = 18;
 const GAP = 7;
 const TOP = 8;
+const WIDEST_NAME = 280;
 const AXIS_HEIGHT = 56;
 /** Leaves room for a tooltip when there is only one bar. */
 const LEAST_HEIGHT = 130;
@@ -39,10 +40,14 @@ export function makeFrequenciesChart(section: ParserSection, width: number, isAl
   );
 
   const widestName = Math.max(0, ...rows.map(({ name }) => widthOf(name)));
-  const nameRoom = Math.min(Math.ceil(widestName), width / 2 - GAP);
+  const nameRoom = Math.min(Math.ceil(widestName), width / 2 - GAP, WIDEST_NAME);
   const left = nameRoom + GAP + 1;
-  const longest = Math.max(total, ...rows.map(({ data }) => data.num_records));
-  const x = scaleLinear([0, longest], [left, width - widthOf('100%') - GAP - 2]);
+  // The axis is as long as its last number and the percent after each bar allow.
+  const perRecord = Math.min(
+    (width - left - widthOf(String(total)) / 2 - 2) / total,
+    ...rows.map(({ data, percent }) => (width - left - GAP - widthOf(percent) - 2) / data.num_records),
+  );
+  const x = scaleLinear([0, 1], [left, left + perRecord]);
   const middleOf = (row: number) => TOP + (row + 0.5) * ROW;
   const bottom = TOP + rows.length * ROW;
 

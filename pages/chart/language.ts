@@ -1,6 +1,7 @@
 import type { ChartTextTable } from '@/modules/Insights/Chart/contract';
 
-const names = (months: string, weekdays: string) => ({
+const names = (months: string, weekdays: string, dayPattern = '{day} {month}') => ({
+  dayPattern,
   months: months.split(' '),
   weekdays: weekdays.split(' '),
 });
@@ -14,11 +15,12 @@ const dateNames: Readonly<Record<string, typeof english>> = {
     'janv. févr. mars avr. mai juin juil. août sept. oct. nov. déc.',
     'dim. lun. mar. mer. jeu. ven. sam.',
   ),
-  ko: names('1월 2월 3월 4월 5월 6월 7월 8월 9월 10월 11월 12월', '일 월 화 수 목 금 토'),
+  ko: names('1월 2월 3월 4월 5월 6월 7월 8월 9월 10월 11월 12월', '일 월 화 수 목 금 토', '{month} {day}일'),
   ru: names('Янв Фев Мар Апр Май Июн Июл Авг Сен Окт Ноя Дек', 'вс пн вт ср чт пт сб'),
   'zh-hans': names(
     '一月 二月 三月 四月 五月 六月 七月 八月 九月 十月 十一月 十二月',
     '星期日 星期一 星期二 星期三 星期四 星期五 星期六',
+    '{month}{day}日',
   ),
 };
 
@@ -36,8 +38,9 @@ export function translate(key: keyof ChartTextTable, value?: number): string {
   return (texts[key] ?? '').replace('{0}', String(value));
 }
 
-export function monthName(date: Date): string {
-  return locale.months[date.getMonth()] ?? '';
+/** "5 Jan", or with the month first where a number before it would be misread. */
+export function dayAndMonth(day: string, month: number): string {
+  return locale.dayPattern.replace('{day}', day).replace('{month}', locale.months[month] ?? '');
 }
 
 /** Sunday first. */

@@ -1,7 +1,7 @@
 import type { ScaleLinear } from 'd3-scale';
 import type { Size } from '@/modules/Insights/Chart/contract';
 import { withoutOverlaps } from './labels';
-import { monthName, twoDigits } from './language';
+import { dayAndMonth, twoDigits } from './language';
 import { add, addText, textWidth, type Shape } from './svg';
 import { timeTicks } from './ticks';
 
@@ -44,8 +44,8 @@ export function drawTimeAxis(axis: Shape, x: ScaleLinear<number, number>, plot: 
     timeTicks(start, end, limit).map((tick) => {
       const date = new Date(tick);
       const lines = withYears
-        ? [`${twoDigits(date.getDate())} ${monthName(date)}`, String(date.getFullYear())]
-        : [`${date.getDate()} ${monthName(date)}`];
+        ? [dayAndMonth(twoDigits(date.getDate()), date.getMonth()), String(date.getFullYear())]
+        : [dayAndMonth(String(date.getDate()), date.getMonth())];
       const own = Math.max(...lines.map((line) => textWidth(line, FONT_SIZE)));
       const center = Math.min(Math.max(x(tick), own / 2 + 1), width - own / 2 - 1);
       return { tick, lines, center, width: own };

@@ -1,5 +1,5 @@
 import { useMemo, useState } from 'react';
-import { StyleSheet, useWindowDimensions } from 'react-native';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { designConstants } from '@/core/designConstants';
 import { rootNavigation } from '@/core/navigation/rootNavigation';
 import { useAppSelector } from '@/core/store/hooks';
@@ -34,13 +34,16 @@ export function Calendar({ parserResult, onDayClicked }: Props) {
   if (!shown) return <NoRecords />;
 
   const legend = calendarLegend(overlays, fields);
+  const isHorizontal = window.width > window.height;
   return (
     <Content>
       <ResultsCard style={styles.card}>
-        <MonthRow months={months} shown={shown} onShow={setPicked} />
+        <View style={isHorizontal && styles.overMonth}>
+          <MonthRow months={months} shown={shown} onShow={setPicked} />
+        </View>
         <ChartView
           label={Records.text('records_tab_view_calendar_tab_text')}
-          draw={({ width }) => chartCall('drawCalendars', shown, width, legend, window.width > window.height)}
+          draw={({ width }) => chartCall('drawCalendars', shown, width, legend, isHorizontal)}
           onDayPress={onDayClicked}
         />
         <TextButton
@@ -60,5 +63,6 @@ function byDate(one: CalendarMonth, other: CalendarMonth): number {
 const styles = StyleSheet.create({
   // Seven days share the width, and on a small phone each pixel helps their numbers.
   card: { paddingHorizontal: designConstants.paddings.edgePadding / 2 },
+  overMonth: { width: '40%', minWidth: 280 },
   button: { alignSelf: 'flex-end' },
 });

@@ -41,7 +41,7 @@ export interface ChartPage {
   drawPainTypeBar(counts: ProcessedData['painTypes'], size: Size): void;
   /** Shows the items' names as they are given. */
   drawFrequenciesChart(section: ParserSection, width: number, isAllTime: boolean): void;
-  /** In the horizontal layout the legend stands beside the month. */
+  /** In the horizontal layout the month takes 40% of the width, and the legend stands beside it. */
   drawCalendars(month: CalendarMonth, width: number, legend: CalendarLegend, horizontalLayout: boolean): void;
 }
 

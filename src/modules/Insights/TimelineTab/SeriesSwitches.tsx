@@ -67,6 +67,6 @@ export function SeriesSwitches({ flags, onToggle }: Props) {
 const styles = StyleSheet.create({
   columns: { flexDirection: 'row', gap: 8 },
   column: { flex: 1 },
-  row: { minHeight: 28, flexDirection: 'row', alignItems: 'center', gap: 4 },
+  row: { minHeight: 28, paddingVertical: 2, flexDirection: 'row', alignItems: 'center', gap: 4 },
   label: { flexShrink: 1 },
 });
