@@ -116,7 +116,6 @@ test('from the most frequent location to the records of the worst day, without a
   await page.getByRole('radio', { name: 'April' }).click();
   await worstDay.waitFor();
   expect(await misplacedLabels(page, 'Calendar')).toEqual([]);
-  await touchable(page);
   await worstDay.tap();
   await page.getByText('Note of day 46').waitFor();
   await page.getByText('1/1 record shown').waitFor();

@@ -5,6 +5,7 @@ module.exports = {
   testEnvironment: 'node',
   testTimeout: 90_000,
   transform: { '\\.ts$': './e2e/support/transform.js' },
+  setupFiles: ['./e2e/support/disposeSymbols.js'],
   globalSetup: './e2e/support/serveBuild.js',
   globalTeardown: './e2e/support/stopServing.js',
   maxWorkers: 4,
