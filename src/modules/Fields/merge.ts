@@ -1,3 +1,4 @@
+import type { SectionField } from '@/core/server/operations/sectionFields';
 import {
   FIELDS_ALL,
   isPending,
@@ -6,7 +7,6 @@ import {
   type FieldList,
   type FieldsState,
   type FieldType,
-  type SectionField,
   type ServerLists,
 } from './model';
 
@@ -18,17 +18,16 @@ export function clearSentFlags(state: FieldsState, sent: readonly FieldItem[]): 
   let next = state;
   for (const type of new Set(sent.map((item) => item.type))) {
     const sentById = new Map(sent.filter((item) => item.type === type).map((item) => [item.id, item]));
-    const namesInUse = new Set(state[type].map((item) => item && !item.deleted && item.name));
     const list = state[type].map((item) => {
       const asSent = item && sentById.get(item.id);
-      return asSent ? settle(item, asSent, namesInUse.has(item.name)) : item;
+      return asSent ? settle(item, asSent) : item;
     });
     next = withTwinList(next, type, list);
   }
   return next;
 }
 
-function settle(item: FieldItem, sent: FieldItem, isNameInUse: boolean): FieldItem {
+function settle(item: FieldItem, sent: FieldItem): FieldItem {
   const sameName = item.name === sent.name;
   const sameShow = Boolean(item.show) === Boolean(sent.show) && item.position === sent.position;
   const fid = sent.fid ?? item.fid;
@@ -39,8 +38,7 @@ function settle(item: FieldItem, sent: FieldItem, isNameInUse: boolean): FieldIt
     fid,
     flag_created: Boolean(item.flag_created) && !created,
     flag_updated: (created || Boolean(item.flag_updated)) && !(sameName && (created || sent.flag_updated)),
-    // A new value of the same name takes over what the server created.
-    flag_deleted: item.flag_deleted ? !sent.flag_deleted : created && Boolean(item.deleted) && !isNameInUse,
+    flag_deleted: item.flag_deleted ? !sent.flag_deleted : created && Boolean(item.deleted),
     flag_update_show: Boolean(item.flag_update_show) && !(sameShow && sent.flag_update_show),
   };
 }
@@ -90,21 +88,25 @@ function isOffline({ medication }: FieldItem): boolean {
   return Number(medication?.[0]?.nid) < 0;
 }
 
-/** Finds the local item of a server's value: by name, or by server id when either side renamed it. */
+/**
+ * Finds the local item of a server's value: by server id, since either side may have renamed it, and else by
+ * name. Built-in items go by name alone: older apps made up server ids for them.
+ */
 function localItems(list: FieldList, sections: readonly SectionField[]) {
-  const serverNames = new Set(sections.map(({ value }) => value));
+  const serverIds = new Set(sections.filter((section) => !isBuiltIn(section)).map(({ fid }) => String(fid)));
+  const byFid = new Map<string, FieldItem>();
   const byName = new Map<string, FieldItem>();
-  const renamed = new Map<string, FieldItem>();
   for (const item of list) {
-    if (!item?.name) continue;
-    const namesake = byName.get(item.name);
-    if (!item.deleted || !namesake || namesake.deleted) byName.set(item.name, item);
-    const isRenamed = item.flag_updated || !serverNames.has(item.name);
-    if (isRenamed && item.fid !== undefined && (!item.deleted || item.flag_deleted)) {
-      renamed.set(String(item.fid), item);
-    }
+    if (!item?.name || isOffline(item) || (item.deleted && !item.flag_deleted)) continue;
+    const fid = String(item.fid);
+    if (item.fid !== undefined && !item.systemDefault && serverIds.has(fid)) byFid.set(fid, item);
+    else if (!item.deleted) byName.set(item.name, item);
   }
-  return ({ fid, value }: SectionField) => renamed.get(String(fid)) ?? byName.get(value);
+  return (section: SectionField) => byFid.get(String(section.fid)) ?? byName.get(section.value);
+}
+
+function isBuiltIn({ value_type }: SectionField): boolean {
+  return value_type === 'default';
 }
 
 /** The server's item with the local changes that it doesn't know yet. */
@@ -134,12 +136,12 @@ function customServerToLocal(
     type,
     fid: section.fid,
     // What the server doesn't hide is shown.
-    show: section.isShow ?? 1,
+    show: section.isShow === 0 ? 0 : 1,
     position: section.position ?? 0,
     icon_code,
-    systemDefault: systemDefault || section.value_type === 'default',
+    systemDefault: systemDefault || isBuiltIn(section),
     isMedication: section.value_type === 'medication',
-    ...(section.medications && { medication: section.medications }),
+    ...(section.medications && { medication: section.medications.map((each) => ({ medication: '', brand: '', strength: '', ...each })) }),
     ...(section.value_translations && { translations: section.value_translations }),
   };
 }

@@ -1,3 +1,4 @@
+import type { SectionField } from '@/core/server/operations/sectionFields';
 import type { Dosage, MedicationId, Translation } from '@/modules/Meds/model';
 
 export type FieldType =
@@ -92,18 +93,6 @@ export type NewMedicationFactor = Omit<MedicationFactor, 'id'>;
 /** Removing an item leaves an empty slot, so that the other items keep their ids. */
 export type FieldList = readonly (FieldItem | null)[];
 export type FieldsState = { readonly [Type in FieldType]: FieldList };
-
-/** A list item as the server holds it. */
-export interface SectionField {
-  readonly value: string;
-  readonly value_type: 'default' | 'custom' | 'medication';
-  readonly type?: string;
-  readonly isShow?: boolean | 0 | 1;
-  readonly position?: number;
-  readonly fid?: MedicationId;
-  readonly medications?: readonly FactorMedication[];
-  readonly value_translations?: readonly Translation[];
-}
 
 /** The server's lists by name. It has none for "ineffective_factor", the twin of "alleviating_factor". */
 export type ServerLists = { readonly [Type in FieldType]?: readonly SectionField[] };

@@ -25,7 +25,7 @@ export const FieldsReducer: SliceReducer<FieldsState> = (state = getDefaultField
       const { fieldType, fieldId, fieldName } = action.payload;
       const item = state[fieldType]?.[fieldId];
       if (!item) return state;
-      return place(dropDeletions(state, fieldType, fieldName), {
+      return place(state, {
         ...item,
         name: fieldName,
         // A value that the server doesn't have yet goes up under its new name anyway.
@@ -137,22 +137,20 @@ function withItem(list: FieldList, item: FieldItem): FieldList {
 
 function addValue(state: FieldsState, type: FieldType, name: string): FieldsState {
   const positions = state[type].map((item) => item?.position ?? 0);
-  return place(dropDeletions(state, type, name), {
+  const deleted = state[type].find((item) => item?.flag_deleted && item.name === name);
+  return place(deleted ? place(state, settledDeletion(deleted)) : state, {
     id: nextId(state, type),
     name,
     type,
     show: true,
     position: Math.max(0, ...positions) + 1,
     systemDefault: false,
-    flag_created: true,
+    // The server keeps a value whose name is in use again. The new one stands for it from now on, so that
+    // the old one doesn't return when the new one is renamed or deleted.
+    ...(deleted?.fid === undefined
+      ? { flag_created: true }
+      : { fid: deleted.fid, flag_updated: true, flag_update_show: true }),
   });
-}
-
-/** Cancels pending deletions of a name that is in use again, so that the server keeps its item. */
-function dropDeletions(state: FieldsState, type: FieldType, name: string): FieldsState {
-  return changeItems(state, withTwin(type), (item) =>
-    item.flag_deleted && item.name === name ? settledDeletion(item) : item,
-  );
 }
 
 function deleteItem(item: FieldItem): FieldItem {

@@ -11,6 +11,10 @@ export interface SyncFlags {
   readonly flag_deleted?: boolean;
 }
 
+export function isUnsent({ flag_created, flag_updated }: SyncFlags): boolean {
+  return Boolean(flag_created || flag_updated);
+}
+
 export interface Dosage {
   /** The amount per intake. */
   readonly value: string | number | null;
@@ -165,6 +169,9 @@ export type MedsAction =
       readonly type: 'REMOVE_DELETED_MEDS';
       readonly payload: { readonly condition: boolean; readonly medications: boolean };
     }
+  /** One deletion is done and leaves its queue. */
+  | { readonly type: 'REMOVE_DELETED_MEDICATION'; readonly payload: MedicationId }
+  | { readonly type: 'REMOVE_DELETED_PAIN_CONDITION'; readonly payload: number }
   | { readonly type: 'ADD_TEMPORARY_PAIN_CONDITION_INFO'; readonly payload: OpenPainConditionInfo }
   | {
       readonly type: 'EDIT_TEMPORARY_PAIN_CONDITION_INFO';
@@ -218,11 +225,9 @@ export type MedsAction =
   | { readonly type: 'SEARCH_BRANDS_SUCCESS'; readonly payload: readonly string[] }
   | { readonly type: 'SEARCH_BRANDS_FAILURE'; readonly payload: SearchFailure }
   | { readonly type: 'REMOVE_NETWORK_ERROR_FOR_MEDICATIONS_BRANDS' }
-  | {
-      readonly type: 'EDIT_MEDICATION_SUCCESS';
-      readonly payload: Medication & { readonly nid_old: MedicationId };
-    }
-  | { readonly type: 'EDIT_PAIN_CONDITION_SUCCESS'; readonly payload: PainCondition }
+  /** `payload` is the item as the server now knows it; `sent` is the very object that the sync took up. */
+  | { readonly type: 'EDIT_MEDICATION_SUCCESS'; readonly payload: Medication; readonly sent: Medication }
+  | { readonly type: 'EDIT_PAIN_CONDITION_SUCCESS'; readonly payload: PainCondition; readonly sent: PainCondition }
   | {
       /** A medication got its server id: whatever names it by the old one takes the new one. */
       readonly type: 'MED_NID_CHANGED';

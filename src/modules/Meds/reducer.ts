@@ -84,6 +84,14 @@ export const MedsReducer: SliceReducer<MedsState> = (state = initialState, actio
         },
       };
     }
+    case 'REMOVE_DELETED_MEDICATION': {
+      const medications = state.deleted?.medications?.filter(({ nid }) => !isSameValue(nid, action.payload));
+      return { ...state, deleted: { ...state.deleted, medications } };
+    }
+    case 'REMOVE_DELETED_PAIN_CONDITION': {
+      const condition = state.deleted?.condition?.filter(({ fid }) => fid !== action.payload);
+      return { ...state, deleted: { ...state.deleted, condition } };
+    }
 
     case 'ADD_TEMPORARY_PAIN_CONDITION_INFO':
       return { ...state, temporary_pain_condition_info: action.payload };

@@ -98,20 +98,22 @@ const changes: [string, AppAction, ProfileContent][] = [
   ],
   [
     'takes the stored condition from the server',
-    { type: 'EDIT_PAIN_CONDITION_SUCCESS', payload: painCondition({ fid: 900, original_fid: -2 }) },
-    { ...lists, condition: [sciatica!, painCondition({ fid: 900, original_fid: -2 })] },
+    { type: 'EDIT_PAIN_CONDITION_SUCCESS', payload: painCondition({ fid: 900 }), sent: lists.condition![1]! },
+    { ...lists, condition: [sciatica!, painCondition({ fid: 900 })] },
   ],
   [
     'takes the stored medication from the server',
-    { type: 'EDIT_MEDICATION_SUCCESS', payload: { ...medication({ nid: 812 }), nid_old: '-7' } },
-    {
-      ...lists,
-      medications: [{ ...medication({ nid: 812 }), nid_old: '-7' } as typeof first & object, second!],
-    },
+    { type: 'EDIT_MEDICATION_SUCCESS', payload: medication({ nid: 812 }), sent: first! },
+    { ...lists, medications: [medication({ nid: 812 }), second!] },
+  ],
+  [
+    'gives only the ids to a medication that was edited during its upload',
+    { type: 'EDIT_MEDICATION_SUCCESS', payload: medication({ nid: 812, fid: 9 }), sent: medication({ nid: '-7' }) },
+    { ...lists, medications: [{ ...first!, nid: 812, fid: 9, flag_created: false, flag_updated: true }, second!] },
   ],
   [
     'ignores a medication that is gone',
-    { type: 'EDIT_MEDICATION_SUCCESS', payload: { ...medication({ nid: 812 }), nid_old: -8 } },
+    { type: 'EDIT_MEDICATION_SUCCESS', payload: medication({ nid: 812 }), sent: medication({ nid: -8 }) },
     lists,
   ],
   [

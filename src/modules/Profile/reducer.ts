@@ -1,7 +1,7 @@
 import type { SliceReducer } from '@/core/store/types';
 import { omit } from '@/core/omit';
 import { isSameValue } from '@/modules/Meds/matching';
-import type { Medication, PainCondition } from '@/modules/Meds/model';
+import { isUnsent, type Medication, type MedicationId, type PainCondition, type SyncFlags } from '@/modules/Meds/model';
 import { standardStrengthUnit } from '@/modules/Meds/units';
 import type { ProfileContent, ProfileRecord, ProfileState } from './model';
 import { selectMedications, selectPainConditions } from './selectors';
@@ -42,9 +42,12 @@ function editPurposes(
   edit: (purpose: readonly number[]) => readonly number[],
 ): ProfileState {
   return editMedications(state, (medications) =>
-    medications.map((medication) =>
-      medication.purpose ? { ...medication, purpose: edit(medication.purpose) } : medication,
-    ),
+    medications.map((medication) => {
+      const { purpose: before = [] } = medication;
+      const purpose = edit(before);
+      const isSame = purpose.length === before.length && purpose.every((fid, place) => fid === before[place]);
+      return isSame ? medication : { ...medication, purpose };
+    }),
   );
 }
 
@@ -52,13 +55,9 @@ function substitute(oldFid: number, newFid: number) {
   return (purpose: readonly number[]) => purpose.map((fid) => (isSameValue(fid, oldFid) ? newFid : fid));
 }
 
-function replaceFirst<Item>(
-  items: readonly Item[],
-  matches: (item: Item) => boolean,
-  item: Item,
-): readonly Item[] {
-  const found = items.findIndex(matches);
-  return found < 0 ? items : items.map((known, index) => (index === found ? item : known));
+/** Takes over the answer to an upload. An item that was changed meanwhile takes only the ids, and stays unsent. */
+function settle<Item extends SyncFlags>(item: Item, sent: Item, stored: Item, ids: Partial<Item>): Item {
+  return item === sent ? stored : { ...item, ...ids, flag_created: false, flag_updated: true };
 }
 
 function inKilograms(text: string, unit?: string): number | undefined {
@@ -68,21 +67,36 @@ function inKilograms(text: string, unit?: string): number | undefined {
   return unit === 's' ? weight / stonesPerKilogram : weight;
 }
 
-/** The server's record takes the place of all else, except that an accepted version stays accepted. */
+/** The server's record takes the place of all else, except for accepted versions and what is still unsent. */
 function load(state: ProfileState, record: ProfileRecord): ProfileState {
+  // A slow answer may arrive after a sync has brought a later version, which no sync would bring again.
+  if (record.record_id === state.record_id && Number(record.updated) < Number(state.updated)) return state;
   const content = record.content ?? {};
   const latest = (field: 'eula_version' | 'privacy_notice_version') =>
     Math.max(content[field] ?? 0, state.content[field] ?? 0);
+  const medications = content.medications?.map(withStandardUnit);
   return {
     ...record,
     content: {
       ...content,
-      ...(content.medications && { medications: content.medications.map(withStandardUnit) }),
+      condition: keepUnsent(content.condition, state.content.condition, ({ fid }) => fid),
+      medications: keepUnsent(medications, state.content.medications, ({ nid }) => nid),
       eula_version: latest('eula_version'),
       privacy_notice_version: latest('privacy_notice_version'),
     },
     should_save: false,
   };
+}
+
+function keepUnsent<Item extends SyncFlags>(
+  loaded: readonly Item[] | undefined,
+  local: readonly Item[] = [],
+  idOf: (item: Item) => MedicationId,
+): readonly Item[] | undefined {
+  const unsent = local.filter(isUnsent);
+  if (unsent.length === 0) return loaded;
+  const byId = new Map([...(loaded ?? []), ...unsent].map((item) => [String(idOf(item)), item]));
+  return [...byId.values()];
 }
 
 function withStandardUnit(medication: Medication): Medication {
@@ -192,9 +206,9 @@ export const ProfileReducer: SliceReducer<ProfileState> = (state = initialState,
       return editPurposes(others, (purpose) => purpose.filter((fid) => fid !== action.payload));
     }
     case 'EDIT_PAIN_CONDITION_SUCCESS': {
-      const oldFid = action.payload.original_fid || action.payload.fid;
+      const { sent, payload: stored } = action;
       return editConditions(state, (conditions) =>
-        replaceFirst(conditions, ({ fid }) => fid === oldFid, action.payload),
+        conditions.map((item) => (item.fid === sent.fid ? settle(item, sent, stored, { fid: stored.fid }) : item)),
       );
     }
 
@@ -213,9 +227,11 @@ export const ProfileReducer: SliceReducer<ProfileState> = (state = initialState,
         medications.filter(({ nid }) => !isSameValue(nid, action.payload)),
       );
     case 'EDIT_MEDICATION_SUCCESS': {
-      const { nid_old } = action.payload;
+      const { sent } = action;
+      const stored = withStandardUnit(action.payload);
+      const ids = { nid: stored.nid, fid: stored.fid };
       return editMedications(state, (medications) =>
-        replaceFirst(medications, ({ nid }) => isSameValue(nid, nid_old), withStandardUnit(action.payload)),
+        medications.map((item) => (isSameValue(item.nid, sent.nid) ? settle(item, sent, stored, ids) : item)),
       );
     }
     case 'EDIT_MEDICATIONS_SUBSTITUTE_PURPOSE_FID':

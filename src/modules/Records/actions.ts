@@ -104,7 +104,7 @@ export function saveRecord(): AppThunk<Promise<void>> {
             ? startOfOwnDay(editedTime, timeOffset)
             : ownInstant(editedTime, timeOffset, stored),
         updateDate: Math.max(draft.updateDate ? draft.updateDate + 1 : 0, lastSync.last_updated),
-        localUpdated: time,
+        localUpdated: saveStamp(time, stored),
         isDuplicate: undefined,
       },
       now: time,
@@ -142,13 +142,18 @@ export function saveDailyReflection(): AppThunk<Promise<void>> {
         score: Math.round(draft.score),
         timeOffset,
         recordTime: ownInstant(draft.recordTime, timeOffset, stored),
-        localUpdated: time,
+        localUpdated: saveStamp(time, stored),
         isDuplicate: undefined,
       },
       now: time,
       shouldFilter: true,
     });
   };
+}
+
+/** The greater stamp wins on the server: an edit must beat what it replaces, even when the clock is behind. */
+function saveStamp(time: number, stored?: DiaryRecord): number {
+  return Math.max(time, (stored?.localUpdated || 0) + 1);
 }
 
 function findStored({ createDate }: RecordDraft, list: readonly DiaryRecord[]): DiaryRecord | undefined {

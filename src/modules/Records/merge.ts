@@ -19,12 +19,14 @@ export function mergeServerRecords(state: RecordsState, records: readonly Server
       if (record.createDate !== entry.createDate) moved.set(entry.createDate, record);
       return { ...record, id: entry.id };
     });
-  const deleted = state.deleted.map((entry) => {
+  const deleted = state.deleted.flatMap((entry) => {
     const record = gone.take(entry);
     if (record && !isNewer(entry, record)) return { ...record, id: entry.id };
     // The server still has an entry whose deletion waits to be sent: it doesn't come back.
     const overruled = record ?? (entry.flag_deleted ? live.take(entry) : undefined);
-    return overruled ? { ...entry, ...toSendAgain(overruled), flag_deleted: true } : entry;
+    if (overruled) return { ...entry, ...toSendAgain(overruled), flag_deleted: true };
+    // The deletion was sent and lost to a later edit: the entry returns to the list.
+    return live.has(entry) ? [] : entry;
   });
 
   const firstId = nextId(state);
@@ -48,6 +50,7 @@ function incoming(records: readonly ServerRecord[]) {
   const taken = new Set<ServerRecord>();
   return {
     all,
+    has: ({ createDate }: Identity) => byCreateDate.has(createDate),
     take({ createDate, idOnServer }: Identity): ServerRecord | undefined {
       const record = (idOnServer && byServerId.get(idOnServer)) || byCreateDate.get(createDate);
       if (!record || taken.has(record)) return undefined;
@@ -71,38 +74,35 @@ function toSendAgain({ localUpdated, idOnServer }: ServerRecord) {
  * stays flagged.
  */
 export function clearSentFlags(state: RecordsState, { changed = [], flagsToClear }: Sent): RecordsState {
-  const sent = new Map(flagsToClear.map((entry) => [entry.createDate, entry]));
-  const inUse = new Set([...state.list, ...state.deleted].map(({ createDate }) => createDate));
-  const answers = answersByCreateDate(changed, sent);
+  const sent = new Map(flagsToClear.map((entry) => [entry.id, entry]));
+  const answers = new Map(changed.map((entry) => [entry.id, entry]));
   const moved = new Map<number, Identity>();
-  for (const [createDate, answer] of answers) {
-    if (createDate === answer.createDate) continue;
-    // The identity of another entry of this diary stays with that entry.
-    if (inUse.has(answer.createDate)) answers.delete(createDate);
-    else moved.set(createDate, answer);
-  }
 
   const settle = (entry: DiaryRecord): DiaryRecord => {
-    const answer = answers.get(entry.createDate);
-    const known = answer
-      ? { ...entry, createDate: answer.createDate, idOnServer: answer.idOnServer || entry.idOnServer }
-      : entry;
-    const asSent = sent.get(known.createDate);
-    return asSent ? withoutSentFlags(known, asSent) : known;
+    const asSent = sent.get(entry.id);
+    const isSent = asSent?.createDate === entry.createDate;
+    const settled = isSent ? withoutSentFlags(entry, asSent) : entry;
+    const answer = answers.get(entry.id);
+    if (!answer?.idOnServer) return settled;
+    if (answer.createDate !== entry.createDate) {
+      // A new reflection became the one that the server has for its day.
+      if (!isSent || entry.idOnServer) return settled;
+      moved.set(entry.createDate, answer);
+    }
+    return { ...settled, ...identityOf(answer) };
   };
-  return {
-    ...state,
-    current: followMoved(state.current, moved),
-    list: state.list.map(settle),
-    deleted: state.deleted.map(settle),
-  };
+  const diary = { ...state, list: state.list.map(settle), deleted: state.deleted.map(settle) };
+  return moved.size === 0 ? diary : { ...joinTwins(diary, moved), current: followMoved(state.current, moved) };
 }
 
 function withoutSentFlags(entry: DiaryRecord, sent: DiaryRecord): DiaryRecord {
   const { flag_created, flag_updated, flag_deleted } = entry;
   if (!flag_created && !flag_updated && !flag_deleted) return entry;
   const isUnchanged =
-    entry.localUpdated === sent.localUpdated && Boolean(entry.deleted) === Boolean(sent.deleted);
+    entry.localUpdated === sent.localUpdated &&
+    // A deleted value leaves an entry without a new time stamp.
+    entry.fields === sent.fields &&
+    Boolean(entry.deleted) === Boolean(sent.deleted);
   return {
     ...entry,
     flag_created: flag_created && !sent.flag_created,
@@ -111,22 +111,17 @@ function withoutSentFlags(entry: DiaryRecord, sent: DiaryRecord): DiaryRecord {
   };
 }
 
-/**
- * By the creation time under which the diary knows them. A reflection may have got that of another device's
- * reflection of the same day; then its number tells which one it was.
- */
-function answersByCreateDate(
-  changed: readonly DiaryRecord[],
-  sent: ReadonlyMap<number, DiaryRecord>,
-): Map<number, DiaryRecord> {
-  const sentById = new Map([...sent.values()].map((entry) => [entry.id, entry]));
-  return new Map(
-    changed.map((answer) => {
-      const isKnown = sent.get(answer.createDate)?.id === answer.id;
-      const asSent = isKnown ? answer : (sentById.get(answer.id) ?? answer);
-      return [asSent.createDate, answer];
-    }),
-  );
+/** Of two entries that now have one identity, the live one stays, and of two live ones the one saved last. */
+function joinTwins(state: RecordsState, moved: ReadonlyMap<number, Identity>): RecordsState {
+  const taken = new Set([...moved.values()].map(({ createDate }) => createDate));
+  const kept = new Map<number, DiaryRecord>();
+  for (const entry of [...state.list, ...state.deleted]) {
+    if (!taken.has(entry.createDate)) continue;
+    const twin = kept.get(entry.createDate);
+    if (!twin || (!entry.deleted && entry.localUpdated > twin.localUpdated)) kept.set(entry.createDate, entry);
+  }
+  const stays = (entry: DiaryRecord) => (kept.get(entry.createDate) ?? entry) === entry;
+  return { ...state, list: state.list.filter(stays), deleted: state.deleted.filter(stays) };
 }
 
 /** An open editor finds its entry again when a sync gave it another identity. */

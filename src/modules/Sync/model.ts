@@ -21,7 +21,15 @@ export interface UpgradeState {
 }
 
 export type SyncAction =
-  | { readonly type: 'SYNC_SUCCESS_CLOSE' | 'SYNC_SYNC_IN_PROCESS_FLAG_OFF' }
+  | {
+      readonly type:
+        | 'SYNC_SYNC_IN_PROCESS_FLAG_ON'
+        | 'SYNC'
+        | 'SYNC_OFFLINE_MEDICATIONS'
+        | 'SYNC_CUSTOM_LISTS'
+        | 'SYNC_SUCCESS_CLOSE'
+        | 'SYNC_SYNC_IN_PROCESS_FLAG_OFF';
+    }
   | {
       readonly type: 'SYNC_SUCCESS';
       /** The server's time; 0 makes the next sync fetch everything. */

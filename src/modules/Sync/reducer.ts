@@ -21,6 +21,26 @@ export const SyncReducer: SliceReducer<SyncState> = (state = initialState, actio
       return initialState;
     case 'LOGIN_SUCCESS':
       return action.isNewUser ? { ...state, last_updated: 0 } : state;
+    case 'SYNC_SYNC_IN_PROCESS_FLAG_ON':
+      return { ...state, sync_in_progress: true };
+    case 'SYNC':
+      return { ...state, message: Sync.text('sync_reducer_synchronizing_message'), type: 'info' };
+    case 'SYNC_CUSTOM_LISTS':
+    case 'SYNC_CUSTOM_LISTS_SUCCESS':
+      return { ...state, message: Sync.text('sync_reducer_processing_preferences'), type: 'info' };
+    case 'SYNC_SUCCESS_CLOSE':
+      return { ...state, message: undefined, type: undefined };
+    case 'SYNC_SYNC_IN_PROCESS_FLAG_OFF':
+      return { ...state, message: undefined, type: undefined, sync_in_progress: false };
+    case 'API_ERROR':
+      if (action.reason !== 'SYNC' && action.reason !== 'CHECK_TOKEN') return state;
+      return {
+        ...state,
+        message: action.error,
+        type: 'error',
+        sync_in_progress: false,
+        fail_count: state.fail_count + 1,
+      };
     case 'SYNC_SUCCESS':
       return {
         ...state,

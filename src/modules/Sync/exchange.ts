@@ -1,0 +1,54 @@
+import { getAllRecords, type AllRecords } from './allRecords';
+import { pendingItems, syncCustomLists } from './stages/customLists';
+import { hasMedsToSend, syncOfflineMedicationsAndPainConditions, type Tried } from './stages/offlineMeds';
+import { syncMyProfile, syncUserObject } from './stages/profile';
+import { syncRecords } from './stages/records';
+import type { RunStore } from './stages/stage';
+
+const MAX_FETCHES = 20;
+
+/**
+ * Fetches and goes through the stages, and begins again whenever one of them has sent something. Resolves with
+ * the last fetch, of which all is merged by then.
+ */
+export async function exchange(store: RunStore): Promise<AllRecords> {
+  const passThrough = stagesOfRun(store);
+  for (let fetches = 0; fetches < MAX_FETCHES; fetches += 1) {
+    const server = await store.dispatch(getAllRecords(store.getState().sync.last_updated || 0));
+    if ((await passThrough(server)) === 'done') return server;
+  }
+  throw new Error(`The sync has not come to an end after ${MAX_FETCHES} fetches`);
+}
+
+/** Each stage runs once, and again only when it has new work: from this device, or from a later fetch. */
+function stagesOfRun(store: RunStore) {
+  const { dispatch, getState } = store;
+  const tried: Tried = new Set();
+  const merged = new Map<string, number | undefined>();
+  const hasMedsWaiting = () => hasMedsToSend(getState(), tried);
+  const hasListsWaiting = () => pendingItems(getState().fields).length > 0;
+  /** True for the first pass, and for each later version of a record. */
+  function takeVersion(kind: string, record?: { readonly updated?: number }): boolean {
+    const isNew = !merged.has(kind) || merged.get(kind) !== record?.updated;
+    merged.set(kind, record?.updated);
+    return isNew;
+  }
+
+  return async (server: AllRecords): Promise<'done' | 'fetch again'> => {
+    if (takeVersion('medications') || hasMedsWaiting()) {
+      dispatch({ type: 'SYNC_OFFLINE_MEDICATIONS' });
+      if ((await syncOfflineMedicationsAndPainConditions(server, store, tried)).secondSync) return 'fetch again';
+    }
+    if (takeVersion('user', server.userRecord)) syncUserObject(server, store);
+    if (takeVersion('profile', server.myProfile)) await syncMyProfile(server, store);
+    if (takeVersion('lists', server.customLists) || hasListsWaiting()) {
+      if ((await syncCustomLists(server, store)).secondSync) {
+        merged.delete('lists');
+        return 'fetch again';
+      }
+    }
+    // Entries name their values and medications, so both sides must agree on those first.
+    if (hasMedsWaiting() || hasListsWaiting()) return 'fetch again';
+    return (await syncRecords(server, store)).secondSync ? 'fetch again' : 'done';
+  };
+}

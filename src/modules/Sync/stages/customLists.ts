@@ -1,0 +1,139 @@
+import { crashReporter } from '@/core/reporting/crashReporter';
+import type { SectionField } from '@/core/server/operations/sectionFields';
+import { request } from '@/core/server/request';
+import {
+  FIELDS_ALL,
+  isPending,
+  noFlags,
+  type FieldItem,
+  type FieldsState,
+  type ServerLists,
+} from '@/modules/Fields/model';
+import { isSameValue } from '@/modules/Meds/matching';
+import type { AllRecords } from '../allRecords';
+import type { RunStore, StageResult } from './stage';
+
+/** The items with unsent changes. "ineffective_factor" only mirrors another list. */
+export function pendingItems(fields: FieldsState): FieldItem[] {
+  return FIELDS_ALL.filter((type) => type !== 'ineffective_factor').flatMap((type) =>
+    fields[type].filter((item): item is FieldItem => item !== null && isPending(item)),
+  );
+}
+
+export function customLocalToServer(item: FieldItem): SectionField {
+  return {
+    value: item.name,
+    value_type: item.isMedication ? 'medication' : item.systemDefault ? 'default' : 'custom',
+    type: item.type === 'ineffective_factor' ? 'alleviating_factor' : item.type,
+    isShow: item.show ? 1 : 0,
+    position: item.position,
+    fid: item.fid === undefined ? undefined : Number(item.fid),
+  };
+}
+
+/** One pass over the value lists: sends what changed here or, when nothing is left to send, merges the server's. */
+export async function syncCustomLists(server: AllRecords, store: RunStore): Promise<StageResult> {
+  const { dispatch, getState } = store;
+  const custom_lists: ServerLists | undefined = server.customLists?.content;
+  dispatch({ type: 'SYNC_CUSTOM_LISTS' });
+  const { deletes, edits, creates, shows, settled } = planChanges(getState().fields, custom_lists);
+
+  // Each call is settled at once: should a later one fail, the items keep the ids that they got.
+  const clearFlags = (sent: readonly FieldItem[]) => {
+    if (sent.length > 0) dispatch({ type: 'SYNC_CUSTOM_LISTS_CLEAR_FLAGS', payload: { sent } });
+  };
+  clearFlags(settled);
+  if ([deletes, edits, creates, shows].every((items) => items.length === 0)) {
+    if (custom_lists) dispatch({ type: 'SYNC_CUSTOM_LISTS_SUCCESS', custom_lists, shouldFilter: true });
+    return { secondSync: false };
+  }
+
+  if (deletes.length > 0) {
+    await dispatch(request('syncDeleteSectionFieldsPost', { section_fields: deletes.map(customLocalToServer) }));
+    clearFlags(deletes);
+  }
+  for (const [operation, items] of [
+    ['syncEditSectionFieldsPost', edits],
+    ['syncAddNewSectionFieldsPost', creates],
+  ] as const) {
+    if (items.length === 0) continue;
+    const fids = await dispatch(request(operation, { section_fields: items.map(customLocalToServer) }));
+    clearFlags(fids.length === items.length ? items.map((item, place) => ({ ...item, fid: fids[place] })) : items);
+  }
+  if (shows.length > 0) {
+    // A rename may just have given the item another id.
+    const sent = shows.map((item) =>
+      edits.some(({ type, id }) => type === item.type && id === item.id)
+        ? { ...item, fid: getState().fields[item.type][item.id]?.fid }
+        : item,
+    );
+    await dispatch(request('syncUpdateRecordPost', preferencesRecord(sent)));
+    clearFlags(sent);
+  }
+  return { secondSync: true };
+}
+
+function preferencesRecord(items: readonly FieldItem[]) {
+  const content: Record<string, SectionField[]> = {};
+  for (const item of items) (content[item.type] ??= []).push(customLocalToServer(item));
+  return { record_type: 'user_preferences_record', content } as const;
+}
+
+/** Each item carries the flags that its call settles. Those under `settled` need no call. */
+type Changes = Record<'deletes' | 'edits' | 'creates' | 'shows' | 'settled', FieldItem[]>;
+
+function planChanges(fields: FieldsState, lists?: ServerLists): Changes {
+  const changes: Changes = { deletes: [], edits: [], creates: [], shows: [], settled: [] };
+  const pending = pendingItems(fields);
+  // The name of a value that this pass renames or deletes is free for a new one.
+  const leaving = new Set(
+    pending.filter((item) => item.flag_deleted || item.flag_updated).map(({ type, fid }) => `${type} ${fid}`),
+  );
+
+  for (const item of pending) {
+    const change = changeOf(item);
+    const sections = lists?.[item.type];
+    if (lists && !sections) notifyErrorForCustomLists(`Server fields empty on ${change}`, item, fields, lists);
+    const isOwn = !item.systemDefault && !item.isMedication;
+    if (!isOwn && change !== 'update show') {
+      crashReporter.notify(`Trying to ${change} system default field ${idsOf(item)}`);
+    }
+    const own = sections?.find(({ fid }) => item.fid !== undefined && isSameValue(fid, item.fid));
+
+    if (change === 'delete') {
+      const isOnServer = sections ? own && own.value_type !== 'medication' : item.fid !== undefined;
+      changes[isOwn && isOnServer && item.flag_deleted ? 'deletes' : 'settled'].push(item);
+      continue;
+    }
+
+    const namesake = sections?.find(({ value, fid }) => value === item.name && !leaving.has(`${item.type} ${fid}`));
+    const isRenamed = isOwn && change === 'update';
+    const isCreated = isOwn && change === 'create' && !namesake;
+    const keepsFid = isRenamed || (own && !item.systemDefault);
+    const bare = { ...item, ...noFlags, fid: keepsFid ? item.fid : (namesake?.fid ?? item.fid) };
+    // A new value takes its visibility and position along.
+    const isShown = Boolean(item.flag_update_show) && !isCreated && Number(bare.fid) > 0;
+    const rest = { ...bare, flag_created: change === 'create', flag_updated: item.flag_updated };
+    const settles = { ...rest, flag_update_show: !isShown };
+
+    if (isShown) changes.shows.push({ ...bare, flag_update_show: true });
+    changes[isCreated ? 'creates' : isRenamed ? 'edits' : 'settled'].push(settles);
+  }
+  return changes;
+}
+
+function changeOf(item: FieldItem): 'delete' | 'create' | 'update' | 'update show' {
+  if (item.deleted || item.flag_deleted) return 'delete';
+  if (item.flag_created || (item.flag_updated && item.fid === undefined)) return 'create';
+  return item.flag_updated ? 'update' : 'update show';
+}
+
+function idsOf({ type, id, fid }: FieldItem): string {
+  return JSON.stringify({ type, id, fid });
+}
+
+/** Reports ids and counts: the names are the user's own words. */
+function notifyErrorForCustomLists(message: string, item: FieldItem, local: FieldsState, server: ServerLists) {
+  const counts = FIELDS_ALL.map((type) => `${type}:${local[type].length}/${server[type]?.length ?? '-'}`);
+  crashReporter.notify(`${message} ${idsOf(item)} ${counts.join(',')}`);
+}

@@ -1,0 +1,86 @@
+import { ResultCode } from '@/core/server/operations/resultCodes';
+import { request } from '@/core/server/request';
+import type { AppDispatch, RootState } from '@/core/store/types';
+import { isSameValue } from '@/modules/Meds/matching';
+import { isUnsent, type Medication, type PainCondition } from '@/modules/Meds/model';
+import { selectMedications, selectPainConditions } from '@/modules/Profile/selectors';
+import type { AllRecords } from '../allRecords';
+import { sendConditions } from './conditions';
+import { sendMedications } from './medications';
+import { sendAll, unlessRefused, type RunStore, type StageResult } from './stage';
+
+/** What a run has taken up. One that the server refuses stays unsent, and waits for the next run. */
+export type Tried = Set<Medication | PainCondition>;
+
+function untried(state: RootState, tried: Tried) {
+  const isNew = (item: Medication | PainCondition) => !tried.has(item);
+  return {
+    deletedConditions: (state.meds.deleted?.condition ?? []).filter(isNew),
+    deletedMedications: (state.meds.deleted?.medications ?? []).filter(isNew),
+    conditions: selectPainConditions(state).filter(isUnsent).filter(isNew),
+    medications: selectMedications(state).filter(isUnsent).filter(isNew),
+  };
+}
+
+export function hasMedsToSend(state: RootState, tried: Tried): boolean {
+  return Object.values(untried(state, tried)).some((items) => items.length > 0);
+}
+
+/**
+ * Sends the deletions, then the conditions, then the medications, which name conditions. When the user gives an
+ * earlier phase new work, the later ones wait for the next pass: a deletion must not follow the item that
+ * replaces it.
+ */
+export async function syncOfflineMedicationsAndPainConditions(
+  server: AllRecords,
+  store: RunStore,
+  tried: Tried,
+): Promise<StageResult> {
+  const { dispatch, getState } = store;
+  function takeUp<Item extends Medication | PainCondition>(items: readonly Item[]) {
+    items.forEach((item) => tried.add(item));
+    return items;
+  }
+  const first = untried(getState(), tried);
+  if (server.myProfile && !server.myProfile.content) Object.values(first).forEach((items) => takeUp<Medication | PainCondition>(items));
+  if (!hasMedsToSend(getState(), tried)) return { secondSync: false };
+
+  await sendAll(takeUp(first.deletedConditions), (condition) => deleteCondition(condition, dispatch));
+  await sendAll(takeUp(first.deletedMedications), (medication) => deleteMedication(medication, dispatch));
+
+  // What was just deleted is no match for anything.
+  const fetched = server.myProfile?.content;
+  const reference = fetched ?? getState().profile.content;
+  const conditions = (reference.condition ?? []).filter(
+    ({ fid }) => !first.deletedConditions.some((deleted) => deleted.fid === fid),
+  );
+  const medications = (reference.medications ?? []).filter(
+    ({ nid }) => !first.deletedMedications.some((deleted) => isSameValue(deleted.nid, nid)),
+  );
+
+  const second = untried(getState(), tried);
+  if (second.deletedConditions.length + second.deletedMedications.length > 0) return { secondSync: true };
+  const stored = await sendConditions(takeUp(second.conditions), conditions, dispatch);
+
+  const { medications: unsent, ...earlier } = untried(getState(), tried);
+  if (Object.values(earlier).some((items) => items.length > 0)) return { secondSync: true };
+  const knownFids = fetched?.condition && new Set([...conditions.map(({ fid }) => fid), ...stored]);
+  await sendMedications(takeUp(unsent), { medications, isFetched: Boolean(fetched), knownFids }, dispatch);
+  return { secondSync: true };
+}
+
+async function deleteCondition({ fid }: PainCondition, dispatch: AppDispatch): Promise<void> {
+  if (fid > 0) {
+    const call = dispatch(request('syncDeleteConditionPost', { fid }));
+    await unlessRefused(call, ResultCode.conditionRefused, ResultCode.unknownCondition);
+  }
+  dispatch({ type: 'REMOVE_DELETED_PAIN_CONDITION', payload: fid });
+}
+
+async function deleteMedication({ nid }: Medication, dispatch: AppDispatch): Promise<void> {
+  if (Number(nid) > 0) {
+    const call = dispatch(request('syncDeleteMedicationPost', { nid: Number(nid) }));
+    await unlessRefused(call, ResultCode.unknownMedication);
+  }
+  dispatch({ type: 'REMOVE_DELETED_MEDICATION', payload: nid });
+}

@@ -1,0 +1,17 @@
+import { request } from '@/core/server/request';
+import { receiveProfile } from '@/modules/Profile/receiveProfile';
+import type { AllRecords } from '../allRecords';
+import type { RunStore } from './stage';
+
+export function syncUserObject({ userRecord }: AllRecords, { dispatch }: RunStore): void {
+  if (userRecord) dispatch({ type: 'SET_USER', payload: userRecord.content });
+}
+
+/** Takes the server's profile. A rating card that was put away here doesn't return because the server lacks the mark. */
+export async function syncMyProfile({ myProfile }: AllRecords, { dispatch, getState }: RunStore): Promise<void> {
+  if (!myProfile) return;
+  const isRated = getState().feed.cards.some(({ type, hidden }) => type === 'RATE_CARD' && hidden);
+  const lacksMark = isRated && Number(myProfile.content?.android_rn_rated) !== 1;
+  if (lacksMark) await dispatch(setRated());
+  dispatch(receiveProfile(lacksMark ? { ...myProfile, content: { ...myProfile.content, android_rn_rated: '1' } } : myProfile));
+}
