@@ -13,13 +13,18 @@ import type { ApiError, AppThunk } from '@/core/store/types';
 import { loginSilently } from '@/modules/Auth/login';
 import { Auth } from '@/modules/Auth/texts';
 import { askForLogin, askForUpdate } from './prompts';
+import { FindRecordsWithMissingID, FixDailyReflections, FixDailyReflectionsFromServer } from './repairs';
 
 const LOGIN_SCREEN_DELAY = 500;
 
 /** The user's own mistakes and the ordinary end of a token. */
 const unreportedCodes = new Set([132, 135, 143, 145, 152, 168, 176]);
 
-const repairs = new Map<number, () => AppThunk<Promise<void>>>([]);
+const repairs = new Map<number, () => AppThunk<Promise<void>>>([
+  [ResultCode.unknownRecord, FindRecordsWithMissingID],
+  [ResultCode.secondReflectionOfDay, FixDailyReflectionsFromServer],
+  [ResultCode.reflectionBeforeNoon, FixDailyReflections],
+]);
 
 /** Names operation and code, never a body: requests and the server's messages hold notes, names and digests. */
 function report(failure: unknown, reason: string): void {
