@@ -1,3 +1,4 @@
+import { isNothingNamedField } from '@/core/isNothingNamedField';
 import type { SectionField } from '@/core/server/operations/sectionFields';
 import {
   FIELDS_ALL,
@@ -88,25 +89,19 @@ function isOffline({ medication }: FieldItem): boolean {
   return Number(medication?.[0]?.nid) < 0;
 }
 
-/**
- * Finds the local item of a server's value: by server id, since either side may have renamed it, and else by
- * name. Built-in items go by name alone: older apps made up server ids for them.
- */
+/** Finds the local item of a server's value: by server id, since either side may have renamed it, or by name. */
 function localItems(list: FieldList, sections: readonly SectionField[]) {
-  const serverIds = new Set(sections.filter((section) => !isBuiltIn(section)).map(({ fid }) => String(fid)));
+  const serverIds = new Set(sections.map(({ fid }) => String(fid)));
   const byFid = new Map<string, FieldItem>();
   const byName = new Map<string, FieldItem>();
   for (const item of list) {
     if (!item?.name || isOffline(item) || (item.deleted && !item.flag_deleted)) continue;
     const fid = String(item.fid);
-    if (item.fid !== undefined && !item.systemDefault && serverIds.has(fid)) byFid.set(fid, item);
+    // Older apps made up a server id for "Nothing", which may well be another value's.
+    if (item.fid !== undefined && !isNothingNamedField(item.name) && serverIds.has(fid)) byFid.set(fid, item);
     else if (!item.deleted) byName.set(item.name, item);
   }
   return (section: SectionField) => byFid.get(String(section.fid)) ?? byName.get(section.value);
-}
-
-function isBuiltIn({ value_type }: SectionField): boolean {
-  return value_type === 'default';
 }
 
 /** The server's item with the local changes that it doesn't know yet. */
@@ -139,9 +134,11 @@ function customServerToLocal(
     show: section.isShow === 0 ? 0 : 1,
     position: section.position ?? 0,
     icon_code,
-    systemDefault: systemDefault || isBuiltIn(section),
+    systemDefault: systemDefault || section.value_type === 'default',
     isMedication: section.value_type === 'medication',
-    ...(section.medications && { medication: section.medications.map((each) => ({ medication: '', brand: '', strength: '', ...each })) }),
+    ...(section.medications && {
+      medication: section.medications.map((each) => ({ medication: '', brand: '', strength: '', ...each })),
+    }),
     ...(section.value_translations && { translations: section.value_translations }),
   };
 }

@@ -1,3 +1,4 @@
+import type { SectionField } from '@/core/server/operations/sectionFields';
 import type { Medication } from '@/modules/Meds/model';
 import {
   addOfflineMedicationToFields,
@@ -5,7 +6,7 @@ import {
   editOfflineMedicationInFields,
 } from './actions';
 import { getDefaultFields } from './defaults';
-import type { FieldItem, FieldsAction, FieldsState, FieldType, SectionField } from './model';
+import type { FieldItem, FieldsAction, FieldsState, FieldType } from './model';
 import { FieldsReducer } from './reducer';
 
 const fresh = getDefaultFields();
@@ -94,7 +95,7 @@ describe('the user’s edits', () => {
     const state = run(known, remove('alleviating_factor', 17), add('alleviating_factor', 'Tea'));
     expect(state.alleviating_factor.slice(17)).toMatchObject([
       { name: 'Tea', deleted: true, flag_deleted: false },
-      { name: 'Tea', flag_created: true },
+      { name: 'Tea', fid: state.alleviating_factor[17]?.fid, flag_updated: true },
     ]);
   });
 
@@ -129,7 +130,7 @@ describe('what changes while an upload runs goes up next time', () => {
     [
       'deleted and added again',
       [remove('symptom', 22), add('symptom', 'Itch')],
-      { ...settled, deleted: true, flag_deleted: false },
+      { ...settled, deleted: true, flag_deleted: true },
     ],
   ])('%s', (_what, meanwhile, expected) => {
     const state = run(created, ...meanwhile, add('symptom', 'Later'), clear(sent));

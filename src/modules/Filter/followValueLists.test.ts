@@ -1,3 +1,4 @@
+import type { SectionField } from '@/core/server/operations/sectionFields';
 import {
   addOfflineMedicationToFields,
   changeShow,
@@ -5,7 +6,7 @@ import {
   deleteOfflineMedicationFromFields,
   editOfflineMedicationInFields,
 } from '@/modules/Fields/actions';
-import { FACTOR_FIELDS, type SectionField } from '@/modules/Fields/model';
+import { FACTOR_FIELDS } from '@/modules/Fields/model';
 import { checkOverlay } from '@/modules/Records/overlays';
 import { exampleDevice } from '@/testing/exampleDevice';
 import { medication } from '@/testing/exampleMeds';

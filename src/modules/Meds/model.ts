@@ -227,7 +227,11 @@ export type MedsAction =
   | { readonly type: 'REMOVE_NETWORK_ERROR_FOR_MEDICATIONS_BRANDS' }
   /** `payload` is the item as the server now knows it; `sent` is the very object that the sync took up. */
   | { readonly type: 'EDIT_MEDICATION_SUCCESS'; readonly payload: Medication; readonly sent: Medication }
-  | { readonly type: 'EDIT_PAIN_CONDITION_SUCCESS'; readonly payload: PainCondition; readonly sent: PainCondition }
+  | {
+      readonly type: 'EDIT_PAIN_CONDITION_SUCCESS';
+      readonly payload: PainCondition;
+      readonly sent: PainCondition;
+    }
   | {
       /** A medication got its server id: whatever names it by the old one takes the new one. */
       readonly type: 'MED_NID_CHANGED';

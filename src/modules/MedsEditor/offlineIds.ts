@@ -1,4 +1,4 @@
-import type { AppThunk, RootState } from '@/core/store/types';
+import type { RootState } from '@/core/store/types';
 import { FACTOR_FIELDS } from '@/modules/Fields/model';
 import { selectMedications, selectPainConditions } from '@/modules/Profile/selectors';
 import type { MedicationId, OfflineIds } from '@/modules/Meds/model';
@@ -7,8 +7,8 @@ type Holders = Pick<RootState, 'meds' | 'profile' | 'fields' | 'records'>;
 type HeldId = MedicationId | null | undefined;
 
 /**
- * The next ids for something new on this device. The counters alone don't tell: older apps started them again
- * after every sync, while an item made during that sync still held its offline id.
+ * The next ids for something new on this device. The counters alone don't tell: they start again after a sync,
+ * while an item made during that sync still holds its offline id.
  */
 export function nextOfflineIds(state: Holders): OfflineIds {
   const { offline_id, offline_fid, offline_nid } = state.meds;
@@ -17,19 +17,6 @@ export function nextOfflineIds(state: Holders): OfflineIds {
     id: ids.reduce<number>((next, id) => (Number(id) >= next ? Number(id) + 1 : next), offline_id),
     fid: below(fids, offline_fid),
     nid: below(nids, offline_nid),
-  };
-}
-
-const firstIds: OfflineIds = { id: 1, fid: -1, nid: -1 };
-
-/** After a sync the counters start again, unless something still holds an id that was given on this device. */
-export function restartOfflineIds(): AppThunk {
-  return (dispatch, getState) => {
-    const state = getState();
-    if (state.meds.offline_fid === firstIds.fid && state.meds.offline_nid === firstIds.nid) return;
-    const { fids, nids } = heldIds(state);
-    if ([...fids, ...nids].some((id) => Number(id) < 0)) return;
-    dispatch({ type: 'SET_OFFLINE_ID_FID_NID', payload: firstIds });
   };
 }
 

@@ -108,8 +108,15 @@ const changes: [string, AppAction, ProfileContent][] = [
   ],
   [
     'gives only the ids to a medication that was edited during its upload',
-    { type: 'EDIT_MEDICATION_SUCCESS', payload: medication({ nid: 812, fid: 9 }), sent: medication({ nid: '-7' }) },
-    { ...lists, medications: [{ ...first!, nid: 812, fid: 9, flag_created: false, flag_updated: true }, second!] },
+    {
+      type: 'EDIT_MEDICATION_SUCCESS',
+      payload: medication({ nid: 812, fid: 9 }),
+      sent: medication({ nid: '-7' }),
+    },
+    {
+      ...lists,
+      medications: [{ ...first!, nid: 812, fid: 9, flag_created: false, flag_updated: true }, second!],
+    },
   ],
   [
     'ignores a medication that is gone',

@@ -1,7 +1,13 @@
 import type { SliceReducer } from '@/core/store/types';
 import { omit } from '@/core/omit';
 import { isSameValue } from '@/modules/Meds/matching';
-import { isUnsent, type Medication, type MedicationId, type PainCondition, type SyncFlags } from '@/modules/Meds/model';
+import {
+  isUnsent,
+  type Medication,
+  type MedicationId,
+  type PainCondition,
+  type SyncFlags,
+} from '@/modules/Meds/model';
 import { standardStrengthUnit } from '@/modules/Meds/units';
 import type { ProfileContent, ProfileRecord, ProfileState } from './model';
 import { selectMedications, selectPainConditions } from './selectors';
@@ -208,7 +214,9 @@ export const ProfileReducer: SliceReducer<ProfileState> = (state = initialState,
     case 'EDIT_PAIN_CONDITION_SUCCESS': {
       const { sent, payload: stored } = action;
       return editConditions(state, (conditions) =>
-        conditions.map((item) => (item.fid === sent.fid ? settle(item, sent, stored, { fid: stored.fid }) : item)),
+        conditions.map((item) =>
+          item.fid === sent.fid ? settle(item, sent, stored, { fid: stored.fid }) : item,
+        ),
       );
     }
 

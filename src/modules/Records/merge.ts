@@ -92,7 +92,9 @@ export function clearSentFlags(state: RecordsState, { changed = [], flagsToClear
     return { ...settled, ...identityOf(answer) };
   };
   const diary = { ...state, list: state.list.map(settle), deleted: state.deleted.map(settle) };
-  return moved.size === 0 ? diary : { ...joinTwins(diary, moved), current: followMoved(state.current, moved) };
+  return moved.size === 0
+    ? diary
+    : { ...joinTwins(diary, moved), current: followMoved(state.current, moved) };
 }
 
 function withoutSentFlags(entry: DiaryRecord, sent: DiaryRecord): DiaryRecord {
@@ -118,7 +120,8 @@ function joinTwins(state: RecordsState, moved: ReadonlyMap<number, Identity>): R
   for (const entry of [...state.list, ...state.deleted]) {
     if (!taken.has(entry.createDate)) continue;
     const twin = kept.get(entry.createDate);
-    if (!twin || (!entry.deleted && entry.localUpdated > twin.localUpdated)) kept.set(entry.createDate, entry);
+    if (!twin || (!entry.deleted && entry.localUpdated > twin.localUpdated))
+      kept.set(entry.createDate, entry);
   }
   const stays = (entry: DiaryRecord) => (kept.get(entry.createDate) ?? entry) === entry;
   return { ...state, list: state.list.filter(stays), deleted: state.deleted.filter(stays) };

@@ -123,14 +123,18 @@ describe('after an upload', () => {
     expect(list[1]).toMatchObject({ idOnServer: 40, flag_created: false, flag_updated: false });
   });
 
-  test('an entry never takes the identity of another one', () => {
-    const other = entry(4, { idOnServer: 41 });
+  test.each([
+    ['the merged one', 999, 3],
+    ['the diary’s copy', 2000, 4],
+  ])('two entries that get one identity become one: %s, saved last', (_case, localUpdated, id) => {
+    const other = entry(4, { idOnServer: 41, localUpdated });
     const payload = {
       changed: [{ ...sent, createDate: other.createDate, idOnServer: 41 }],
       flagsToClear: [sent],
     };
     const { list } = run(diary({ list: [sent, other] }), { type: 'SYNC_RECORDS_CLEAR_FLAGS', payload });
-    expect(list).toMatchObject([{ id: 3, createDate: sent.createDate, idOnServer: 0 }, other]);
+    expect(list).toMatchObject([{ id, createDate: other.createDate, idOnServer: 41 }]);
+    expect(list[0]?.flag_updated).toBeFalsy();
   });
 
   test('an entry edited meanwhile goes up again', () => {

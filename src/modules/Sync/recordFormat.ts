@@ -29,7 +29,10 @@ export function indexFields(fields: FieldsState): FieldNameIndex {
     const medications = items.flatMap(({ name, medication = [] }) =>
       medication.map(({ nid, units }) => [String(nid), { value: name, dosage_units: units }] as const),
     );
-    return [type, { byId, byName: new Map(items.map((item) => [item.name, item])), byNid: new Map(medications) }];
+    return [
+      type,
+      { byId, byName: new Map(items.map((item) => [item.name, item])), byNid: new Map(medications) },
+    ];
   });
   return Object.fromEntries(lists) as FieldNameIndex;
 }
@@ -82,7 +85,10 @@ function valuesToServer(record: ServerRecord, index: FieldNameIndex): Values {
     const known = index[`${effect}_factor`].byNid.get(nid);
     if (!known) continue;
     if (effect === 'aggravating') append('aggravating_factor', [{ ...known, dosage }]);
-    else append('alleviating_factor', [{ ...known, dosage, effectiveness: effect === 'alleviating' ? '1' : '0' }]);
+    else
+      append('alleviating_factor', [
+        { ...known, dosage, effectiveness: effect === 'alleviating' ? '1' : '0' },
+      ]);
   }
   return values;
 }
@@ -120,7 +126,8 @@ export function recordToLocal(record: ApiEntryRecord, index: FieldNameIndex): Se
     deleted: isDeleted(record),
     fields,
   };
-  if (content.pain_record_type === 'DailyReflection') return { ...entry, type: 'DailyReflection', score: severity };
+  if (content.pain_record_type === 'DailyReflection')
+    return { ...entry, type: 'DailyReflection', score: severity };
   return {
     ...entry,
     ...durationToLocal(content),
@@ -166,7 +173,8 @@ function valuesToLocal(content: RecordContent, index: FieldNameIndex) {
       const factor = typeof value === 'string' ? { value } : value;
       const item = index[type].byName.get(factor.value);
       if (!item) continue;
-      const variant = item.medication?.find(({ units }) => units === factor.dosage_units) ?? item.medication?.[0];
+      const variant =
+        item.medication?.find(({ units }) => units === factor.dosage_units) ?? item.medication?.[0];
       const ids = isSameValue(factor.effectiveness, 1) ? chosen : notHelping;
       if (variant) medications[variant.nid] = medicationToLocal(factor, type, variant.dosages);
       // Two values that were merged on the server leave the same name twice.
@@ -193,6 +201,7 @@ function medicationToLocal(
 export function hasSameContent(one: ServerRecord, other: ServerRecord, index: FieldNameIndex): boolean {
   const withoutEmpty = (_key: string, value: unknown) =>
     value === null || (Array.isArray(value) && value.length === 0) ? undefined : value;
-  const textOf = (record: ServerRecord) => JSON.stringify(recordToServer(record, index).content, withoutEmpty);
+  const textOf = (record: ServerRecord) =>
+    JSON.stringify(recordToServer(record, index).content, withoutEmpty);
   return textOf(one) === textOf(other);
 }

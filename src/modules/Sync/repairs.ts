@@ -4,7 +4,7 @@ import { crashReporter } from '@/core/reporting/crashReporter';
 import type { ApiEntryRecord } from '@/core/server/operations/records';
 import { currentSession } from '@/core/server/session';
 import { sync } from '@/core/server/sync';
-import type { AppThunk } from '@/core/store/types';
+import type { AppAction, AppThunk } from '@/core/store/types';
 import { performFilter } from '@/modules/Filter/actions';
 import { deleteRecord, fixDailyReflection, fixDeletedRecord, fixRecord } from '@/modules/Records/actions';
 import type { DailyReflection, DiaryRecord } from '@/modules/Records/model';
@@ -23,7 +23,9 @@ export function FindRecordsWithMissingID(): Repair {
     if (!auth.user) return;
     const { dispatch } = plainDispatch(currentSession());
     // An entry that gets its id during the fetch may be missing from it for a good reason.
-    const lost = new Set([...before.list, ...before.deleted].map(({ idOnServer }) => idOnServer).filter(Boolean));
+    const lost = new Set(
+      [...before.list, ...before.deleted].map(({ idOnServer }) => idOnServer).filter(Boolean),
+    );
     const { recordsList } = await dispatch(getAllRecords(0));
     recordsList.forEach(({ record_id }) => lost.delete(record_id));
 
@@ -33,7 +35,9 @@ export function FindRecordsWithMissingID(): Repair {
     reportMissing('Found', missing);
     reportMissing('Found DELETED', missingDeleted);
     const fixes = [...missing.map(fixRecord), ...missingDeleted.map(fixDeletedRecord)];
-    fixes.forEach((fix, place) => dispatch({ ...fix, shouldFilter: place === fixes.length - 1 }));
+    // The whole diary may be missing: it is filtered once, not for each entry.
+    fixes.forEach((fix) => dispatch({ ...fix, shouldFilter: false } as AppAction));
+    if (fixes.length > 0) dispatch(performFilter());
   };
 }
 
@@ -52,9 +56,12 @@ export function FixDailyReflections(): Repair {
     );
     if (early.length > 0) crashReporter.notify(`Found ${early.length} daily reflections with wrong time`);
     if (doubles.length > 0) {
-      crashReporter.notify(`Found ${doubles.length} daily reflections which duplicates existing records. Deleting them`);
+      crashReporter.notify(
+        `Found ${doubles.length} daily reflections which duplicates existing records. Deleting them`,
+      );
     }
-    for (const entry of early) dispatch(fixDailyReflection({ ...entry, recordTime: entry.recordTime + HALF_DAY }));
+    for (const entry of early)
+      dispatch(fixDailyReflection({ ...entry, recordTime: entry.recordTime + HALF_DAY }));
     await Promise.all(doubles.map((entry) => dispatch(deleteRecord(entry))));
   };
 }
@@ -71,7 +78,9 @@ export function FixDailyReflectionsFromServer(): Repair {
     const { recordsList } = await dispatch(getAllRecords(0));
     const onServer = recordsList.filter(isLiveServerReflection);
     // What the user changed during the fetch is left alone.
-    const reflections = getState().records.list.filter(isReflection).filter((entry) => before.has(entry));
+    const reflections = getState()
+      .records.list.filter(isReflection)
+      .filter((entry) => before.has(entry));
 
     const corrected = withServerTimes(reflections, onServer);
     const clashing = corrected.length > 0 ? [] : clashingEdits(reflections, onServer);
@@ -82,7 +91,8 @@ export function FixDailyReflectionsFromServer(): Repair {
       );
       return;
     }
-    if (clashing.length > 0) crashReporter.notify(`Found ${clashing.length} records to delete during error 180 fix.`);
+    if (clashing.length > 0)
+      crashReporter.notify(`Found ${clashing.length} records to delete during error 180 fix.`);
     corrected.forEach((entry) => dispatch(fixDailyReflection(entry)));
     await Promise.all(clashing.map((entry) => dispatch(deleteRecord(entry))));
     await dispatch(FixDailyReflections());

@@ -5,7 +5,7 @@ import { currentSession, type Session } from '@/core/server/session';
 import type { AppServices, AppThunk, Recovered } from '@/core/store/types';
 import { hasUnsentData } from '@/modules/Auth/hasUnsentData';
 import { logout, LogoutErrorAlert, setLogoutAttemptFlag } from '@/modules/Auth/logout';
-import { restartOfflineIds } from '@/modules/MedsEditor/offlineIds';
+import { resetOfflineMeds } from '@/modules/MedsEditor/actions';
 import { retrieveQuestionnaires } from '@/modules/Questionnaires/actions';
 import { Toast } from '@/shared/components';
 import { exchange } from './exchange';
@@ -59,7 +59,8 @@ function perform(session: Session, { recovered, isLastTry }: Occasion): AppThunk
       hasToken = true;
       dispatch({ type: 'SYNC' });
       const { time = 0 } = await exchange({ dispatch, getState });
-      if (getState().auth.user?.is_institution_member) void Promise.allSettled([dispatch(retrieveQuestionnaires())]);
+      if (getState().auth.user?.is_institution_member)
+        void Promise.allSettled([dispatch(retrieveQuestionnaires())]);
       // What was merged is stored before the time that says so.
       await flush();
       dispatch({ type: 'SYNC_SUCCESS', payload: time });
@@ -69,7 +70,9 @@ function perform(session: Session, { recovered, isLastTry }: Occasion): AppThunk
       dispatch(giveUpLogout());
       dispatch(release());
       const retry = (codes: Recovered) => startOrJoin({ recovered: codes });
-      await dispatch(hasToken ? apiError(failure, 'SYNC', retry, recovered) : apiError(failure, 'CHECK_TOKEN'));
+      await dispatch(
+        hasToken ? apiError(failure, 'SYNC', retry, recovered) : apiError(failure, 'CHECK_TOKEN'),
+      );
     }
   };
 }
@@ -83,7 +86,7 @@ function release(): AppThunk {
 
 function close(isLastTry = false): AppThunk {
   return (dispatch, getState) => {
-    dispatch(restartOfflineIds());
+    dispatch(resetOfflineMeds());
     dispatch({ type: 'SYNC_SUCCESS_CLOSE' });
     dispatch(release());
     if (getState().auth.logout_attempt_flag) dispatch(finishLogout(isLastTry));

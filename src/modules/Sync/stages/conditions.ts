@@ -21,7 +21,10 @@ export async function sendConditions(
     fids.push(stored.fid);
     dispatch({ type: 'EDIT_PAIN_CONDITION_SUCCESS', payload: stored, sent });
     if (stored.fid === sent.fid) return;
-    dispatch({ type: 'EDIT_MEDICATIONS_SUBSTITUTE_PURPOSE_FID', payload: { old_fid: sent.fid, new_fid: stored.fid } });
+    dispatch({
+      type: 'EDIT_MEDICATIONS_SUBSTITUTE_PURPOSE_FID',
+      payload: { old_fid: sent.fid, new_fid: stored.fid },
+    });
   });
   return fids;
 }

@@ -49,7 +49,9 @@ export async function syncCustomLists(server: AllRecords, store: RunStore): Prom
   }
 
   if (deletes.length > 0) {
-    await dispatch(request('syncDeleteSectionFieldsPost', { section_fields: deletes.map(customLocalToServer) }));
+    await dispatch(
+      request('syncDeleteSectionFieldsPost', { section_fields: deletes.map(customLocalToServer) }),
+    );
     clearFlags(deletes);
   }
   for (const [operation, items] of [
@@ -58,7 +60,9 @@ export async function syncCustomLists(server: AllRecords, store: RunStore): Prom
   ] as const) {
     if (items.length === 0) continue;
     const fids = await dispatch(request(operation, { section_fields: items.map(customLocalToServer) }));
-    clearFlags(fids.length === items.length ? items.map((item, place) => ({ ...item, fid: fids[place] })) : items);
+    clearFlags(
+      fids.length === items.length ? items.map((item, place) => ({ ...item, fid: fids[place] })) : items,
+    );
   }
   if (shows.length > 0) {
     // A rename may just have given the item another id.
@@ -93,7 +97,8 @@ function planChanges(fields: FieldsState, lists?: ServerLists): Changes {
   for (const item of pending) {
     const change = changeOf(item);
     const sections = lists?.[item.type];
-    if (lists && !sections) notifyErrorForCustomLists(`Server fields empty on ${change}`, item, fields, lists);
+    if (lists && !sections)
+      notifyErrorForCustomLists(`Server fields empty on ${change}`, item, fields, lists);
     const isOwn = !item.systemDefault && !item.isMedication;
     if (!isOwn && change !== 'update show') {
       crashReporter.notify(`Trying to ${change} system default field ${idsOf(item)}`);
@@ -106,7 +111,9 @@ function planChanges(fields: FieldsState, lists?: ServerLists): Changes {
       continue;
     }
 
-    const namesake = sections?.find(({ value, fid }) => value === item.name && !leaving.has(`${item.type} ${fid}`));
+    const namesake = sections?.find(
+      ({ value, fid }) => value === item.name && !leaving.has(`${item.type} ${fid}`),
+    );
     const isRenamed = isOwn && change === 'update';
     const isCreated = isOwn && change === 'create' && !namesake;
     const keepsFid = isRenamed || (own && !item.systemDefault);
@@ -133,7 +140,12 @@ function idsOf({ type, id, fid }: FieldItem): string {
 }
 
 /** Reports ids and counts: the names are the user's own words. */
-function notifyErrorForCustomLists(message: string, item: FieldItem, local: FieldsState, server: ServerLists) {
+function notifyErrorForCustomLists(
+  message: string,
+  item: FieldItem,
+  local: FieldsState,
+  server: ServerLists,
+) {
   const counts = FIELDS_ALL.map((type) => `${type}:${local[type].length}/${server[type]?.length ?? '-'}`);
   crashReporter.notify(`${message} ${idsOf(item)} ${counts.join(',')}`);
 }

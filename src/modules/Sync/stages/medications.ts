@@ -22,34 +22,59 @@ interface Reference {
   readonly knownFids?: ReadonlySet<number>;
 }
 
-/**
- * Adds or edits each medication. The server joins medications that have one name, strength and form, so one
- * that takes over what another was called is sent after the edit of that other.
- */
+/** Edits the medications that the server knows, and then adds the others or joins them with their equals. */
 export async function sendMedications(
   unsent: readonly Medication[],
   reference: Reference,
   dispatch: AppDispatch,
 ): Promise<void> {
-  const copyIn = (medications: readonly Medication[], { nid }: Medication) =>
-    medications.find((known) => Number(nid) > 0 && isSameValue(known.nid, nid));
-  let edits = unsent.filter((medication) => copyIn(reference.medications, medication));
+  const edits = unsent.filter((medication) => copyIn(reference.medications, medication));
   const others = unsent.filter((medication) => !edits.includes(medication));
   const unclaimed = reference.medications.filter((known) => Number(known.nid) > 0 && !copyIn(edits, known));
 
-  const before = reference.isFetched || edits.length < 2 ? reference.medications : await fetchMedications(dispatch);
-  while (edits.length > 0) {
-    const inTheWay = (other: Medication, edit: Medication) =>
-      other !== edit && isDuplicateMedication(copyIn(before, other) ?? other, edit);
-    const free = edits.filter((edit) => !edits.some((other) => inTheWay(other, edit)));
-    const round = free.length > 0 ? free : edits;
-    await sendAll(round, (sent) => send(sent, sent, reference, dispatch));
-    edits = edits.filter((edit) => !round.includes(edit));
-  }
+  const before =
+    reference.isFetched || edits.length < 2 ? reference.medications : await fetchMedications(dispatch);
+  await sendInOrder(edits, before, (sent) => send(sent, sent, reference, dispatch), dispatch);
   await sendAll(others, (sent) => {
     const match = unclaimed.find((known) => isSameMedication(known, sent));
     return send(sent, match && joined(sent, match), reference, dispatch);
   });
+}
+
+function copyIn(medications: readonly Medication[], { nid }: Medication): Medication | undefined {
+  return medications.find((known) => Number(nid) > 0 && isSameValue(known.nid, nid));
+}
+
+/**
+ * The server joins medications of one name, strength and form, and with them what the entries say. So an edit
+ * that takes over what another medication was called waits for the edit of that one.
+ */
+async function sendInOrder(
+  edits: readonly Medication[],
+  onServer: readonly Medication[],
+  sendEdit: (edit: Medication) => Promise<void>,
+  dispatch: AppDispatch,
+): Promise<void> {
+  if (edits.length === 0) return;
+  const taken = onServer.filter((known) => copyIn(edits, known));
+  const blockerOf = (edit: Medication) =>
+    taken.find((known) => !isSameValue(known.nid, edit.nid) && isDuplicateMedication(known, edit));
+  const free = edits.filter((edit) => !blockerOf(edit));
+  await sendAll(free, sendEdit);
+
+  // Two have swapped what they are called: one steps aside, under a strength that reads the same.
+  const aside = free.length === 0 ? blockerOf(edits[0]!) : undefined;
+  if (aside)
+    await dispatch(
+      request('syncEditMedicationPost', toServer({ ...aside, strength: `${aside.strength ?? ''} ` })),
+    );
+  const waiting = edits.filter((edit) => !free.includes(edit));
+  await sendInOrder(
+    waiting,
+    taken.filter((known) => known !== aside),
+    sendEdit,
+    dispatch,
+  );
 }
 
 async function fetchMedications(dispatch: AppDispatch): Promise<readonly Medication[]> {
@@ -75,7 +100,12 @@ function joined(medication: Medication, match: Medication): Medication {
 }
 
 /** Sends `edit` in place of the server's copy; without one, the medication is added. */
-async function send(sent: Medication, edit: Medication | undefined, { knownFids }: Reference, dispatch: AppDispatch) {
+async function send(
+  sent: Medication,
+  edit: Medication | undefined,
+  { knownFids }: Reference,
+  dispatch: AppDispatch,
+) {
   const medication = toServer(edit ?? sent, knownFids);
   const call = (operation: 'syncEditMedicationPost' | 'syncAddMedicationPost') =>
     unlessRefused(dispatch(request(operation, medication)), ResultCode.unknownMedication);

@@ -42,7 +42,8 @@ export async function syncOfflineMedicationsAndPainConditions(
     return items;
   }
   const first = untried(getState(), tried);
-  if (server.myProfile && !server.myProfile.content) Object.values(first).forEach((items) => takeUp<Medication | PainCondition>(items));
+  if (server.myProfile && !server.myProfile.content)
+    Object.values(first).forEach((items) => takeUp<Medication | PainCondition>(items));
   if (!hasMedsToSend(getState(), tried)) return { secondSync: false };
 
   await sendAll(takeUp(first.deletedConditions), (condition) => deleteCondition(condition, dispatch));

@@ -42,7 +42,7 @@ function asVersionOf(
   const known = recordToLocal(record, index);
   const overwrites =
     sent.localUpdated > known.localUpdated ||
-    (sent.localUpdated === known.localUpdated && !hasSameContent(sent, known, index));
+    (sent.localUpdated === known.localUpdated && !known.deleted && !hasSameContent(sent, known, index));
   return { entry, sent, call: overwrites ? 'update' : undefined };
 }
 

@@ -1,5 +1,5 @@
-import { request } from '@/core/server/request';
 import { receiveProfile } from '@/modules/Profile/receiveProfile';
+import { setRated } from '@/modules/Profile/serverActions';
 import type { AllRecords } from '../allRecords';
 import type { RunStore } from './stage';
 
@@ -8,10 +8,17 @@ export function syncUserObject({ userRecord }: AllRecords, { dispatch }: RunStor
 }
 
 /** Takes the server's profile. A rating card that was put away here doesn't return because the server lacks the mark. */
-export async function syncMyProfile({ myProfile }: AllRecords, { dispatch, getState }: RunStore): Promise<void> {
+export async function syncMyProfile(
+  { myProfile }: AllRecords,
+  { dispatch, getState }: RunStore,
+): Promise<void> {
   if (!myProfile) return;
   const isRated = getState().feed.cards.some(({ type, hidden }) => type === 'RATE_CARD' && hidden);
   const lacksMark = isRated && Number(myProfile.content?.android_rn_rated) !== 1;
-  if (lacksMark) await dispatch(setRated());
-  dispatch(receiveProfile(lacksMark ? { ...myProfile, content: { ...myProfile.content, android_rn_rated: '1' } } : myProfile));
+  if (lacksMark) await dispatch(setRated({ insideSync: true }));
+  dispatch(
+    receiveProfile(
+      lacksMark ? { ...myProfile, content: { ...myProfile.content, android_rn_rated: '1' } } : myProfile,
+    ),
+  );
 }

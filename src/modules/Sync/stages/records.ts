@@ -4,7 +4,13 @@ import type { ApiEntryRecord } from '@/core/server/operations/records';
 import { request } from '@/core/server/request';
 import type { AppDispatch } from '@/core/store/types';
 import type { AllRecords } from '../allRecords';
-import { hasSameContent, indexFields, recordToLocal, recordToServer, type FieldNameIndex } from '../recordFormat';
+import {
+  hasSameContent,
+  indexFields,
+  recordToLocal,
+  recordToServer,
+  type FieldNameIndex,
+} from '../recordFormat';
 import { planUpload, type Upload } from './planUpload';
 import { allSettledSeq, type RunStore, type StageResult } from './stage';
 
@@ -55,7 +61,8 @@ async function upload(
     const idOnServer = outcome?.id ?? sent.idOnServer;
     return idOnServer === entry.idOnServer ? [] : { ...sent, idOnServer };
   });
-  if (isOneByOne) crashReporter.notify(`Debug catch about records one by one creation ${flagsToClear.length}`);
+  if (isOneByOne)
+    crashReporter.notify(`Debug catch about records one by one creation ${flagsToClear.length}`);
   if (flagsToClear.length === 0) return false;
   dispatch({ type: 'SYNC_RECORDS_CLEAR_FLAGS', payload: { changed, flagsToClear } });
   return true;
@@ -79,7 +86,9 @@ const sendOneByOne: Send = async (call, records, dispatch) => {
     return {};
   }
   const results = await allSettledSeq(records.map((record) => () => sendOne(record)));
-  results.forEach(({ status }, place) => crashReporter.leaveBreadcrumb(`${verbs[call]} record ${place} ${status}`));
+  results.forEach(({ status }, place) =>
+    crashReporter.leaveBreadcrumb(`${verbs[call]} record ${place} ${status}`),
+  );
   return results.map((result) => (result.status === 'fulfilled' ? result.value : 'failed'));
 };
 

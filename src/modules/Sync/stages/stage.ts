@@ -15,7 +15,10 @@ export interface StageResult {
 }
 
 /** Makes the calls side by side. Fails with the first failure, but only once no call is under way any more. */
-export async function sendAll<Item>(items: readonly Item[], send: (item: Item) => Promise<void>): Promise<void> {
+export async function sendAll<Item>(
+  items: readonly Item[],
+  send: (item: Item) => Promise<void>,
+): Promise<void> {
   const results = await Promise.allSettled(items.map(send));
   const failed = results.find((result) => result.status === 'rejected');
   if (failed) throw failed.reason;
