@@ -135,7 +135,15 @@ export async function createPersistedStore(parts: StoreParts, device: Device): P
     if (leavingActions.includes((action as AppAction).type)) writer.wipe();
     return next(action);
   };
-  const thunks = withExtraArgument({ ...parts.services, ...services });
+  async function flush() {
+    await writer.flush();
+    if (isReadOnly) throw new Error('The root partition is not written while its key is unknown');
+  }
+  const thunks = withExtraArgument<RootState, AppAction, AppServices>({
+    ...parts.services,
+    ...services,
+    flush,
+  });
   const store = createStore(reducer, state, applyMiddleware(thunks, ...parts.middleware, wipeOnLeaving));
   const writer: StateWriter = new StateWriter(isReadOnly ? saved.slice(1) : saved, {
     storage,
@@ -151,10 +159,7 @@ export async function createPersistedStore(parts: StoreParts, device: Device): P
 
   return {
     store: store as unknown as AppStore,
-    async flush() {
-      await writer.flush();
-      if (isReadOnly) throw new Error('The root partition is not written while its key is unknown');
-    },
+    flush,
     hasUntoldLoss: () => isLossUntold,
     markLossTold() {
       isLossUntold = false;
