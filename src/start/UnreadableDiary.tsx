@@ -7,11 +7,10 @@ import { Start } from './texts';
 /** Shown in place of the app, which would look like a new installation and write over what is there. */
 export function UnreadableDiary({ attempts, isAnswered, answer }: UnreadableQuestion) {
   const title = Start.text('unreadable_title');
-  const goOn = Start.text('unreadable_continue_button');
   const warn = () =>
     Alert.alert(title, Start.text('unreadable_warning'), [
       { text: phrase('Cancel'), style: 'cancel' },
-      { text: goOn, onPress: () => answer('continue') },
+      { text: Start.text('unreadable_warning_button'), onPress: () => answer('continue') },
     ]);
   return (
     <>
@@ -21,7 +20,7 @@ export function UnreadableDiary({ attempts, isAnswered, answer }: UnreadableQues
         ) : (
           <Button primary text={phrase('Retry')} onPress={() => answer('retry')} />
         )}
-        {attempts > 1 && !isAnswered && <Button outlined text={goOn} onPress={warn} />}
+        {attempts > 1 && !isAnswered && <Button outlined text={Start.text('unreadable_continue_button')} onPress={warn} />}
       </Notice>
       <MessageLayers />
     </>

@@ -164,7 +164,8 @@ describe('with any one stored key', () => {
       expect(next.state().records.list).toHaveLength(before.records.list.length + 1);
     if (isUnreadable && key.startsWith('fields/')) expect(new Set(statements(next.state()))).toEqual(truth);
     if (damage === 'cut' && key !== 'auth' && /^[[{]/.test(original)) expect(asides(disk)).toContain(text);
-    if (!isUnreadable) expect(next.hasUntoldLoss()).toBe(false);
+    if (isUnreadable) expect(next.state().profile).toEqual(before.profile);
+    else expect(next.hasUntoldLoss()).toBe(false);
   }
 
   it.each(Object.keys(damages))(

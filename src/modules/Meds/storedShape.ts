@@ -4,7 +4,7 @@ export const medicationShape = object({
   common_name: orElse(text, ''),
   brand_name: nullable(text),
   dosage: nullable(listOf(object())),
-  purpose: nullable(listOf(numeric)),
+  purpose: nullable(listOf(nullable(numeric))),
 });
 
 export const medsShape = object({

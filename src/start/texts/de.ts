@@ -15,6 +15,7 @@ export const de: Translation<typeof en> = {
   unreadable_continue_button: 'Trotzdem fortfahren',
   unreadable_warning:
     'Brelvio öffnet sich mit dem, was lesbar ist. Einträge, Listenwerte oder Medikamente können fehlen, und Ihre Änderungen können ersetzen, was nicht lesbar war.',
+  unreadable_warning_button: 'Öffnen',
   loss_title: 'Etwas konnte nicht gelesen werden',
   loss_text:
     'Ein Teil dessen, was Brelvio auf diesem Gerät gespeichert hat, war nicht lesbar; der Rest ist erhalten. Bitte prüfen Sie Ihre Einträge, Listen und Medikamente. Wenn Sie ein Konto haben, holt die nächste Synchronisierung zurück, was dort gespeichert ist.',

@@ -11,6 +11,7 @@ export const en = {
   unreadable_continue_button: 'Continue anyway',
   unreadable_warning:
     'Brelvio will open with what it can read. Entries, list values or medications may be missing, and what you change may replace what could not be read.',
+  unreadable_warning_button: 'Open',
   loss_title: 'Something could not be read',
   loss_text:
     'Some of what Brelvio stored on this device could not be read; the rest is kept. Please check your entries, lists and medications. If you have an account, the next sync brings back what was saved there.',

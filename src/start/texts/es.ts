@@ -15,6 +15,7 @@ export const es: Translation<typeof en> = {
   unreadable_continue_button: 'Continuar igualmente',
   unreadable_warning:
     'Brelvio se abrirá con lo que pueda leer. Pueden faltar registros, valores de listas o medicamentos, y lo que cambie puede sustituir lo que no se pudo leer.',
+  unreadable_warning_button: 'Abrir',
   loss_title: 'Algo no se ha podido leer',
   loss_text:
     'Una parte de lo que Brelvio guardó en este dispositivo no se ha podido leer; el resto se conserva. Revise sus registros, listas y medicamentos. Si tiene una cuenta, la próxima sincronización recuperará lo guardado en ella.',

@@ -15,6 +15,7 @@ export const fr: Translation<typeof en> = {
   unreadable_continue_button: 'Continuer quand même',
   unreadable_warning:
     'Brelvio s’ouvrira avec ce qui est lisible. Des notes, des valeurs de listes ou des médicaments peuvent manquer, et vos modifications peuvent remplacer ce qui n’a pas pu être lu.',
+  unreadable_warning_button: 'Ouvrir',
   loss_title: 'Des données n’ont pas pu être lues',
   loss_text:
     'Une partie de ce que Brelvio a enregistré sur cet appareil est illisible ; le reste est conservé. Vérifiez vos notes, vos listes et vos médicaments. Si vous avez un compte, la prochaine synchronisation rétablira ce qui y est enregistré.',

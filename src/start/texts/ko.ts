@@ -14,6 +14,7 @@ export const ko: Translation<typeof en> = {
   unreadable_continue_button: '그래도 계속',
   unreadable_warning:
     '읽을 수 있는 내용만으로 Brelvio를 엽니다. 기록, 목록 항목 또는 약이 빠져 있을 수 있으며, 변경한 내용이 읽지 못한 내용을 대체할 수 있습니다.',
+  unreadable_warning_button: '열기',
   loss_title: '일부 내용을 읽지 못했습니다',
   loss_text:
     '이 기기에 저장된 내용 중 일부를 읽지 못했습니다. 나머지는 그대로 있습니다. 기록, 목록, 약을 확인해 주세요. 계정이 있다면 다음 동기화 때 계정에 저장된 내용이 복원됩니다.',

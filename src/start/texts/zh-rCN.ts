@@ -12,6 +12,7 @@ export const zhRCN: Translation<typeof en> = {
   unreadable_continue_button: '仍然继续',
   unreadable_warning:
     'Brelvio 将使用能够读取的内容打开。部分记录、列表项或药物可能缺失，您所做的更改可能会取代未能读取的内容。',
+  unreadable_warning_button: '打开',
   loss_title: '部分内容无法读取',
   loss_text:
     'Brelvio 保存在此设备上的部分内容无法读取，其余内容均已保留。请检查您的记录、列表和药物。如果您有账户，下次同步会恢复账户中保存的内容。',
