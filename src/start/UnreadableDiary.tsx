@@ -20,7 +20,9 @@ export function UnreadableDiary({ attempts, isAnswered, answer }: UnreadableQues
         ) : (
           <Button primary text={phrase('Retry')} onPress={() => answer('retry')} />
         )}
-        {attempts > 1 && !isAnswered && <Button outlined text={Start.text('unreadable_continue_button')} onPress={warn} />}
+        {attempts > 1 && !isAnswered && (
+          <Button outlined text={Start.text('unreadable_continue_button')} onPress={warn} />
+        )}
       </Notice>
       <MessageLayers />
     </>

@@ -3,7 +3,7 @@ import { Provider } from 'react-redux';
 import type { ScreenProps } from '@/core/navigation/screens';
 import { flush } from '@/core/store/getStore';
 import { exampleStore } from '@/testing/exampleStore';
-import { MessageLayers, ThemeProvider } from '@/shared/components';
+import { MessageLayers, ThemeProvider, Toast } from '@/shared/components';
 import { diary, painRecord } from '@/testing/exampleRecords';
 import { EditListScene } from './EditListScene';
 
@@ -75,4 +75,15 @@ test('changes wait until they are applied', async () => {
   await user.press(screen.getByText('Apply changes'));
   expect(hidden()).toMatchObject([{ name: 'Tea', show: 0 }]);
   expect(navigation.goBack).toHaveBeenCalled();
+});
+
+test('a deletion that could not be stored is not told as done', async () => {
+  jest.mocked(flush).mockRejectedValueOnce(new Error('disk full'));
+  const toast = jest.spyOn(Toast, 'show');
+  const { user, wait, choose } = await openList();
+  await choose('Delete');
+  await user.press(screen.getAllByText('Delete').at(-1)!);
+  await wait();
+  expect(screen.getByText('Not stored yet')).toBeOnTheScreen();
+  expect(toast).not.toHaveBeenCalled();
 });
