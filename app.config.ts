@@ -30,6 +30,10 @@ const config: ExpoConfig = {
   android: {
     package: applicationId,
     versionCode: buildNumber,
+    // Without it Android holds reminders back to save power.
+    permissions: ['android.permission.SCHEDULE_EXACT_ALARM'],
+    // Without this file the app works, but gets no push messages.
+    googleServicesFile: process.env.BRV_GOOGLE_SERVICES_FILE || undefined,
     // The project template asks for them; a diary needs neither the user's files nor a place over other apps.
     blockedPermissions: [
       'android.permission.READ_EXTERNAL_STORAGE',
@@ -49,6 +53,15 @@ const config: ExpoConfig = {
   web: { bundler: 'metro', output: 'single', favicon: './assets/icon.png' },
   plugins: [
     ['expo-splash-screen', { image: './assets/icon-foreground.png', backgroundColor: '#137CC3' }],
+    [
+      'expo-notifications',
+      {
+        icon: './assets/icon-notification.png',
+        color: '#137CC3',
+        defaultChannel: process.env.BRV_NOTIFICATION_CHANNEL_ID ?? 'reminders',
+      },
+    ],
+    './native/developer-bundle/plugin.js',
     'expo-sqlite',
     ['expo-secure-store', { configureAndroidBackup: false }],
     'expo-localization',

@@ -35,7 +35,7 @@ module.exports = {
       ...shared,
       displayName: 'logic',
       testEnvironment: 'node',
-      testMatch: ['<rootDir>/{src,pages,server}/**/*.test.ts'],
+      testMatch: ['<rootDir>/{src,pages,server,native}/**/*.test.ts'],
       testPathIgnorePatterns: ['\\.phone\\.test\\.ts$'],
       transform: {
         // Each part of the kit loads on first use, so that logic can show a toast without loading React Native.

@@ -23,10 +23,15 @@ afterAll(async () => {
   browser = undefined;
 });
 
-/** A new device with empty storage. Its pages share what they store. */
+/** A new device with empty storage, on which notifications are allowed. Its pages share what they store. */
 export async function newDevice(options: BrowserContextOptions = phone): Promise<BrowserContext> {
   browser ??= await chromium.launch({ executablePath: process.env.CHROMIUM });
-  return browser.newContext({ locale: 'en-US', timezoneId: 'Europe/Berlin', ...options });
+  return browser.newContext({
+    locale: 'en-US',
+    timezoneId: 'Europe/Berlin',
+    permissions: ['notifications'],
+    ...options,
+  });
 }
 
 /** Opens the developer build at a path and waits for its first screen. Anything it throws fails the test. */

@@ -11,6 +11,8 @@ export const deviceFacts = {
   /** The maker's short name for the model. */
   modelId: Device.designName ?? '',
   systemVersion: Device.osVersion ?? '',
+  /** The major version, by whose rules the app behaves. */
+  androidVersion: Number.parseInt(Device.osVersion ?? '', 10),
   /** The word that the server and stored data know. */
   platform: 'android',
   /** The platform's name for people. */

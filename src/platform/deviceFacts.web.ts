@@ -28,6 +28,8 @@ export const deviceFacts = {
   model: Device.modelName ?? Device.osName ?? '',
   modelId: '',
   systemVersion: Device.osVersion ?? '',
+  // Like that version, a browser asks before an app may notify.
+  androidVersion: 13,
   // The browser calls itself what texts, server and stored data expect.
   platform: 'android',
   platformName: 'Android',

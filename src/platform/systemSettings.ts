@@ -4,6 +4,7 @@ import { Linking } from 'react-native';
 interface NativeSettings {
   areNotificationsEnabled(): Promise<boolean>;
   canScheduleExactAlarms(): Promise<boolean>;
+  isPowerSaveMode(): Promise<boolean>;
   openNotificationsSettings(): Promise<void>;
   openScheduleExactAlarmSettings(): Promise<void>;
   openPowerSettings(): Promise<void>;
@@ -13,6 +14,7 @@ interface NativeSettings {
 const withoutModule: NativeSettings = {
   areNotificationsEnabled: () => Promise.resolve(true),
   canScheduleExactAlarms: () => Promise.resolve(true),
+  isPowerSaveMode: () => Promise.resolve(false),
   openNotificationsSettings: () => Linking.openSettings(),
   openScheduleExactAlarmSettings: () => Linking.openSettings(),
   openPowerSettings: () => Linking.openSettings(),
@@ -23,6 +25,7 @@ const native = requireOptionalNativeModule<NativeSettings>('BrelvioSettings') ??
 export const systemSettings = {
   areNotificationsEnabled: () => native.areNotificationsEnabled(),
   canScheduleExactAlarms: () => native.canScheduleExactAlarms(),
+  isPowerSaveMode: () => native.isPowerSaveMode(),
   openSettings: () => Linking.openSettings(),
   openNotificationsSettings: () => native.openNotificationsSettings(),
   openScheduleExactAlarmSettings: () => native.openScheduleExactAlarmSettings(),

@@ -1,5 +1,7 @@
-import { configureNotifications } from '@/modules/Settings/notifications';
+import { followLink } from '@/modules/Navigator/linking';
+import { configureNotifications, listenToNotifications } from '@/modules/Settings/notifications/setUp';
 import { startBackgroundTask } from '@/platform/backgroundTask';
+import { takeAssetsFromApp } from '@/platform/developerBundle';
 import { launchScreen } from '@/platform/launchScreen';
 import { registerRoot } from '@/platform/registerRoot';
 import { Brelvio } from './Brelvio';
@@ -13,7 +15,9 @@ function backgroundFetchHandler(): void {}
 startBackgroundTask(backgroundFetchHandler, 15).catch((error: unknown) =>
   console.warn('The background task could not be started', error),
 );
+takeAssetsFromApp();
 configureNotifications();
+listenToNotifications(followLink);
 // Otherwise the platform hides the splash screen at the first render, which is empty.
 void launchScreen.keep();
 registerRoot('Brelvio', Brelvio);

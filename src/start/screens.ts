@@ -3,12 +3,15 @@ import { AddFieldScene } from '@/modules/Fields/AddFieldScene/AddFieldScene';
 import { EditListScene } from '@/modules/Fields/EditListScene/EditListScene';
 import { OverlaysScene } from '@/modules/Filter/OverlayPicker/OverlaysScene';
 import { IntroNavigator } from '@/modules/Intro/IntroNavigator';
+import { NotificationsScene } from '@/modules/Intro/NotificationsScene/NotificationsScene';
 import { ContactUsScene } from '@/modules/Navigator/contact/ContactUsScene';
 import { EULAScene, FAQScene, PrivacyPolicyScene, UserGuideScene } from '@/modules/Navigator/help/scenes';
 import { MenuScene } from '@/modules/Navigator/menu/MenuScene';
 import { ResultsWrapperContainer } from '@/modules/Results/ResultsWrapperContainer';
 import { CreateRecordScene } from '@/modules/Records/CreateRecordScene/CreateRecordScene';
 import { CreateReflectionScene } from '@/modules/Records/CreateReflectionScene/CreateReflectionScene';
+import { EditReminder } from '@/modules/Settings/EditReminder/EditReminder';
+import { SettingsScene } from '@/modules/Settings/SettingsScene/SettingsScene';
 import { isDeveloperBuild } from '@/core/config/getConfig';
 import { registerScreens, type Screens } from '@/core/navigation/screens';
 import { ComponentsScreen } from './ComponentsScreen/ComponentsScreen';
@@ -25,6 +28,7 @@ const screens: Screens = {
   createReflection: CreateReflectionScene,
   editRecord: CreateRecordScene,
   editReflection: CreateReflectionScene,
+  editReminder: EditReminder,
   editList: EditListScene,
   eulaFrame: EULAScene,
   faq: FAQScene,
@@ -32,9 +36,11 @@ const screens: Screens = {
   main: MainScreenContainer,
   menu: MenuScene,
   menuTab: MenuScene,
+  notifications: NotificationsScene,
   privacyPolicy: PrivacyPolicyScene,
   reportOverlays: OverlaysScene,
   results: ResultsWrapperContainer,
+  settings: SettingsScene,
   userGuide: UserGuideScene,
 };
 

@@ -4,7 +4,7 @@ import { setAppLanguage } from '@/core/catalogs/setAppLanguage';
 import type { PersistedStore } from '@/core/store/createPersistedStore';
 import { getPersistedStore } from '@/core/store/getStore';
 import type { AppStore } from '@/core/store/types';
-import { notificationsInit } from '@/modules/Settings/notifications';
+import { notificationsInit } from '@/modules/Settings/notifications/setUp';
 import { becomeOnlyWriter } from '@/platform/onlyWriter';
 import { Alert } from '@/shared/components';
 import { openTestHook } from './testHook';
@@ -43,7 +43,7 @@ export function useOpening(): Exclude<Opening, { step: 'failed' }> {
         setOpening({ step: 'open', store });
         showWarnings(persisted, isOnlyWriter);
       }, restoredTreeDelay);
-      notificationsInit();
+      void store.dispatch(notificationsInit());
     }
     open().catch((error: unknown) => setOpening({ step: 'failed', error }));
     return () => clearTimeout(timer);

@@ -17,6 +17,8 @@ export const defaults = {
   BRV_APPLE_APP_ID: '',
   BRV_BUNDLE_CONFIG_URL: '',
   BRV_BUNDLE_ANDROID_URL: '',
+  /** A downloaded bundle runs only if it is signed for this key; see docs/developer-bundle.md. */
+  BRV_BUNDLE_PUBLIC_KEY: '',
 
   BRV_BUGSNAG_API_KEY: '',
   /** "dev", "preprod" or "production". */
@@ -29,6 +31,8 @@ export const defaults = {
   BRV_EULA_VERSION: '1',
   BRV_PRIVACY_VERSION: '1',
 
+  /** The path of a google-services.json, which push messages need. */
+  BRV_GOOGLE_SERVICES_FILE: '',
   BRV_NOTIFICATION_CHANNEL_ID: 'reminders',
   BRV_RATE_ME_RECORDS_ADDED_TO_SHOW: '10',
   BRV_SIGN_UP_RECORDS_ADDED_TO_SHOW: '5',

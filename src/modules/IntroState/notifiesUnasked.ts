@@ -3,4 +3,4 @@ import { deviceFacts } from '@/platform/deviceFacts';
 /** Since this Android version an app must ask before it may notify. */
 const firstVersionThatAsks = 13;
 
-export const notifiesUnasked = !(Number.parseInt(deviceFacts.systemVersion, 10) >= firstVersionThatAsks);
+export const notifiesUnasked = deviceFacts.androidVersion < firstVersionThatAsks;

@@ -7,9 +7,9 @@ import {
 } from '@react-navigation/native';
 import { getConfig } from '@/core/config/getConfig';
 import { leaveOpenEditors } from '@/core/navigation/openEditors';
-import { rootNavigation } from '@/core/navigation/rootNavigation';
+import { navigationRef, rootNavigation } from '@/core/navigation/rootNavigation';
 import { leadsToScreen, type NavigatorName, type RouteName } from '@/core/navigation/screens';
-import { onLink } from '@/platform/links';
+import { onLink, openLink } from '@/platform/links';
 
 /** Where our links begin. Of two that fit, the longer one comes first. */
 export const DEEP_LINK_PREFIXES = [
@@ -107,10 +107,16 @@ function stateOfPath(path: string) {
 const pathOfState: typeof getPathFromState = (state) =>
   keepQuery(getPathFromState(state, config), findFocusedRoute(state)?.name);
 
+const prefixOf = (link: string) => DEEP_LINK_PREFIXES.find((start) => link.startsWith(start));
+
+function stateOfLink(link: string) {
+  const prefix = prefixOf(link);
+  return prefix ? stateOfPath(link.slice(prefix.length)) : undefined;
+}
+
 /** Whether the link opens a screen other than the current one. */
 function leadsElsewhere(link: string): boolean {
-  const prefix = DEEP_LINK_PREFIXES.find((start) => link.startsWith(start));
-  const target = prefix && stateOfPath(link.slice(prefix.length));
+  const target = stateOfLink(link);
   const shown = rootNavigation.state();
   if (!target || !shown) return false;
   return shown.routeNames.includes(target.routes[0]!.name) && pathOfState(target) !== pathOfState(shown);
@@ -126,3 +132,11 @@ export const linking: Linking = {
       if (!leadsElsewhere(link) || (await leaveOpenEditors())) open(link);
     }),
 };
+
+/** Opens the link of a notification: one of ours within the app, any other in the app that takes it. */
+export async function followLink(link: string): Promise<void> {
+  if (!prefixOf(link)) return openLink(link);
+  const state = stateOfLink(link);
+  const action = state && getActionFromState(state, config);
+  if (action && leadsElsewhere(link) && (await leaveOpenEditors())) navigationRef.dispatch(action);
+}

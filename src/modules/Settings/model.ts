@@ -16,6 +16,11 @@ export interface Reminder {
   readonly medication?: unknown;
 }
 
+export type AlertMode = Pick<Reminder, 'sound' | 'vibration'>;
+
+/** A reminder in the editor: a new one has no id yet. */
+export type ReminderDraft = Omit<Reminder, 'id'> & { readonly id: Reminder['id'] | null };
+
 /** A slice stored by an older version may lack the fields marked as optional. */
 export interface SettingsState {
   readonly current: Readonly<Record<string, never>>;

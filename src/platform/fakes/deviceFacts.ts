@@ -8,6 +8,7 @@ export const deviceFacts: typeof real = {
   model: 'Fairphone 5',
   modelId: 'FP5',
   systemVersion: '15',
+  androidVersion: 15,
   platform: 'android',
   platformName: 'Android',
   isTablet: false,

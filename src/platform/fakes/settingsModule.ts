@@ -7,6 +7,7 @@ export const deviceSettings = {
   uses24Hours: true,
   notificationsEnabled: true,
   exactAlarmsAllowed: true,
+  savesPower: false,
   /** The system pages that the app has opened. */
   opened: [] as string[],
 };
@@ -29,6 +30,7 @@ export const SettingsModule: typeof Real = {
     formatInstant(Number(instant), dateStyle, timeStyle, localeOf(setting), deviceSettings.uses24Hours),
   areNotificationsEnabled: async () => deviceSettings.notificationsEnabled,
   canScheduleExactAlarms: async () => deviceSettings.exactAlarmsAllowed,
+  isPowerSaveMode: async () => deviceSettings.savesPower,
   openSettings: opens('app'),
   openNotificationsSettings: opens('notifications'),
   openScheduleExactAlarmSettings: opens('exact alarms'),

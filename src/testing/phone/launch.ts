@@ -39,17 +39,31 @@ afterEach(() => kill());
 
 /** Kills the app if it runs, and starts it as a new process: every module anew, only the phone stays. */
 export async function launch(phone: Phone) {
+  // The phone's clock goes on; clearing the timers and loading the testing library would each put it back.
+  const now = Date.now();
   await kill();
   jest.resetModules();
-  jest.useFakeTimers({ now: Date.now(), doNotFake: ['nextTick', 'queueMicrotask', 'setImmediate'] });
+  jest.useFakeTimers({ now, doNotFake: ['nextTick', 'queueMicrotask', 'setImmediate'] });
   install(Object.assign({}, ...fakes.map((fake) => fake(phone))));
 
   /* eslint-disable @typescript-eslint/no-require-imports -- each launch needs the modules of its own process */
   const { createElement }: typeof React = require('react');
-  const { AppRegistry, BackHandler, DeviceEventEmitter }: typeof ReactNative = require('react-native');
+  const {
+    AppRegistry,
+    AppState,
+    BackHandler,
+    DeviceEventEmitter,
+  }: typeof ReactNative = require('react-native');
   const { act, fireEvent, render }: typeof Testing = require('@testing-library/react-native/pure');
+  jest.setSystemTime(now);
   const register = jest.spyOn(AppRegistry, 'registerComponent').mockImplementation((name) => name);
   jest.spyOn(BackHandler, 'exitApp').mockImplementation(phone.noting('exitApp'));
+  // The preset's app state never changes.
+  jest
+    .spyOn(AppState, 'addEventListener')
+    .mockImplementation((_type, listener) =>
+      DeviceEventEmitter.addListener('appStateDidChange', ({ app_state }) => listener(app_state)),
+    );
   require('../../../index');
   const { getStore }: typeof Stores = require('@/core/store/getStore');
   /* eslint-enable @typescript-eslint/no-require-imports */

@@ -22,6 +22,7 @@ test.each([
   registerScreens({ createReflection: () => null });
   const state = {
     auth: { user },
+    intro: { notificationsViewed: true },
     records: { list, current: {} },
     settings: {},
     sync: { synced_first_time: synced },

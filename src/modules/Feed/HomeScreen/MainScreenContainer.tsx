@@ -15,6 +15,7 @@ import { sync } from '@/core/server/sync';
 import { DarkModeIntroductionModal } from '../DarkModeIntroduction/DarkModeIntroductionModal';
 import { AddButtons } from './AddButtons';
 import { FirstRecordHint } from './FirstRecordHint';
+import { NotificationsOffer } from './NotificationsOffer';
 import { UserThumbnail } from '@/modules/Profile/UserThumbnail';
 
 function leaveApp(): boolean {
@@ -35,6 +36,9 @@ export function MainScreenContainer() {
   const hasRecords = useAppSelector(({ records }) => records.list.length > 0);
   const mayHaveRecords = useAppSelector(({ auth, sync }) => auth.user && !sync.synced_first_time);
   const introducesDarkMode = useAppSelector(({ settings }) => settings.show_dark_mode_introduction);
+  const mayOfferNotifications = useAppSelector(
+    ({ sync, intro }) => sync.synced_first_time && !intro.notificationsViewed,
+  );
   const [sliding, setSliding] = useState(false);
   const [sliderTouched, setSliderTouched] = useState(false);
 
@@ -74,6 +78,7 @@ export function MainScreenContainer() {
         {!hasRecords && <FirstRecordHint shown={sliderTouched} />}
       </Content>
       {introducesDarkMode && <DarkModeIntroduction />}
+      {hasRecords && mayOfferNotifications && <NotificationsOffer />}
     </Container>
   );
 }

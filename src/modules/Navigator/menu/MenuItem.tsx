@@ -4,7 +4,7 @@ import { Icon, Text, TouchableNative, useThemeContext } from '@/shared/component
 import type { MenuRow } from './useMenuRows';
 
 interface Props {
-  readonly row: MenuRow;
+  readonly row: Pick<MenuRow, 'text' | 'iconName' | 'value'>;
   readonly onPress: () => void;
 }
 

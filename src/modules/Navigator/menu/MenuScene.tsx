@@ -2,6 +2,7 @@ import { useRef, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useAppSelector } from '@/core/store/hooks';
+import { hasDeveloperTools } from '@/core/config/getConfig';
 import { designConstants } from '@/core/designConstants';
 import { rootNavigation } from '@/core/navigation/rootNavigation';
 import { hasScreen } from '@/core/navigation/screens';
@@ -9,6 +10,7 @@ import { trackBottomNavigatorClicks } from '@/core/reporting/tracking';
 import { HeaderIcon, Icon, ModalLayer, Text, TouchableNative, useThemeContext } from '@/shared/components';
 import { phrase } from '@/core/catalogs/phrase';
 import { Navigator } from '../texts';
+import { DeveloperRows } from './DeveloperRows';
 import { MenuItem } from './MenuItem';
 import { useMenuRows, type MenuRoute, type MenuRow } from './useMenuRows';
 
@@ -59,6 +61,7 @@ export function MenuScene() {
       >
         <ScrollView style={styles.rows}>
           <UserHeader onPress={() => press({ route: 'myProfile' })} />
+          {hasDeveloperTools() && <DeveloperRows onOpenComponents={() => press({ route: 'components' })} />}
           {rows.map((row) => (
             <MenuItem key={row.route} row={row} onPress={() => press(row)} />
           ))}

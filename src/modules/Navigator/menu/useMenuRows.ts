@@ -1,5 +1,4 @@
 import { useAppSelector } from '@/core/store/hooks';
-import { hasDeveloperTools } from '@/core/config/getConfig';
 import { hasScreen, type RouteName } from '@/core/navigation/screens';
 import { openContactEmail } from '@/modules/Profile/openContactEmail';
 import { Navigator } from '../texts';
@@ -27,7 +26,6 @@ export function useMenuRows(closeMenu: () => void): MenuRow[] {
   );
 
   const rows: (MenuRow | false)[] = [
-    hasDeveloperTools() && { route: 'components', text: 'Open Components' },
     hasQuestionnaires && {
       route: 'questionnaires',
       text: Navigator.text('menu_scene_questionnaires'),

@@ -41,9 +41,9 @@ export function CreateRecordScene({ navigation, route }: ScreenProps) {
     route,
     kind: 'record',
     store: async () => {
-      const isReflectionNext = await dispatch(storeRecord());
+      const next = await dispatch(storeRecord());
       void toastWhenStored(Records.text('create_record_success_toast_text'));
-      return isReflectionNext ? 'createReflection' : undefined;
+      return next;
     },
   });
 

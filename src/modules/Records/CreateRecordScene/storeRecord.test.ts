@@ -1,11 +1,20 @@
 import { inTimeZone } from '@/testing/inTimeZone';
 import { emptyPainRecord, setRecordToDuplicate, setRecordToEdit } from '../actions';
-import { exampleDevice } from '@/testing/exampleDevice';
-import { dailyReflection, painRecord } from '@/testing/exampleRecords';
+import { notificationPermission } from '@/platform/fakes/permissions';
+import { exampleStore } from '@/testing/exampleStore';
+import type { DiaryRecord } from '../model';
+import { dailyReflection, diary, painRecord } from '@/testing/exampleRecords';
 import { storeRecord } from './storeRecord';
 
 const reflectionOn = (time: string) => dailyReflection({ createDate: 1, recordTime: Date.parse(time) });
 const stored = painRecord({ createDate: 2 });
+
+function deviceWith(list: DiaryRecord[], time: string, notificationsViewed = true) {
+  return exampleStore(
+    { records: diary({ list }), intro: { notificationsViewed } },
+    { now: () => Date.parse(time) },
+  );
+}
 
 test.each([
   ['a new record in the evening', '2024-03-14T18:30Z', [], emptyPainRecord, true],
@@ -16,10 +25,21 @@ test.each([
   ['a changed record', '2024-03-14T18:30Z', [stored], () => setRecordToEdit(stored), false],
   ['a duplicate', '2024-03-14T18:30Z', [stored], () => setRecordToDuplicate(stored), true],
 ])('the reflection comes next, or not: %s', async (_what, time, list, open, expected) => {
-  const { dispatch } = exampleDevice(list, time);
+  const { dispatch } = deviceWith(list, time);
   const asks = inTimeZone('Europe/Berlin', () => {
     void dispatch(open());
     return dispatch(storeRecord());
   });
-  expect(await asks).toBe(expected);
+  expect(await asks).toBe(expected ? 'createReflection' : undefined);
+});
+
+test.each([
+  ['the first record', [], false, false, 'notifications'],
+  ['a second one', [stored], false, false, undefined],
+  ['with the permission', [], true, false, undefined],
+  ['once it was asked', [], false, true, 'createReflection'],
+])('the question about reminders comes next, or not: %s', async (_what, list, granted, viewed, expected) => {
+  notificationPermission.granted = granted;
+  const { dispatch } = deviceWith(list, '2024-03-14T18:30Z', viewed);
+  expect(await inTimeZone('Europe/Berlin', () => dispatch(storeRecord()))).toBe(expected);
 });

@@ -12,13 +12,13 @@ import { Alert } from '@/shared/components';
 import { clearDailyReflection, emptyPainRecord } from '../actions';
 import { hasChanges } from '../entries';
 import { Records } from '../texts';
-import { openInstead, type NextEditor } from './openInstead';
+import { openInstead, type NextScreen } from './openInstead';
 
 interface Editor extends ScreenProps {
   /** What it edits. */
   readonly kind: keyof RootState['records']['current'];
-  /** Saves the entry and tells which editor comes next, if any. */
-  readonly store: () => Promise<NextEditor | undefined>;
+  /** Saves the entry and tells which screen comes next, if any. */
+  readonly store: () => Promise<NextScreen | undefined>;
 }
 
 /**
@@ -39,7 +39,7 @@ export function useEditor({ navigation, route, kind, store }: Editor) {
     () => void dispatch(kind === 'record' ? emptyPainRecord() : clearDailyReflection()),
     [dispatch, kind],
   );
-  const close = async (next?: NextEditor) => {
+  const close = async (next?: NextScreen) => {
     if (next) openInstead(navigation, next);
     else rootNavigation.goBack({ navigation });
     // An editor that is still mounted would treat the cleared entry as a new one.

@@ -20,6 +20,7 @@ export const de: Translation<typeof en> = {
   'settings_scene_language_zh-rCN': '简体中文',
   settings_scene_version_label: 'Version',
   settings_scene_app_version_bottom_label: 'Version {0}',
+  customize_home_screen_title: 'Startseite anpassen',
   settings_scene_reminders_settings_title: 'Erinnerungen',
   settings_scene_reminder_notification_text: 'Benachrichtigung:',
   settings_scene_reminder_disabled_text: 'Ausgeschaltet',
@@ -43,6 +44,8 @@ export const de: Translation<typeof en> = {
   settings_notifications_battery_saving_mode_alert_button_text: 'Energieeinstellungen öffnen',
   settings_enable_notifications_in_settings_toast_text:
     'Denken Sie daran, Benachrichtigungen in den App-Einstellungen einzuschalten',
+  settings_notifications_blocked_in_browser_text:
+    'Ihr Browser blockiert Benachrichtigungen von Brelvio. Erlauben Sie sie in den Einstellungen für diese Website, meist über das Symbol neben der Adresse.',
   settings_privacy_header: 'Datenschutz',
   settings_privacy_restart_android_required:
     'Damit die Änderungen beim Datenschutz gelten, entfernen Sie Brelvio aus der Liste der zuletzt verwendeten Apps und öffnen Sie die App dann wieder.',
@@ -56,6 +59,9 @@ export const de: Translation<typeof en> = {
   edit_reminder_vibration_label: 'Vibration',
   edit_reminder_reminders_sequence_label: 'Erinnerung ab jetzt neu beginnen lassen',
   edit_reminder_next_reminder_label: 'Nächste Erinnerung: {0}',
+  edit_reminder_next_today: 'heute um {0}',
+  edit_reminder_next_tomorrow: 'morgen um {0}',
+  edit_reminder_next_weekday: '{0} um {1}',
   edit_reminder_create_reminder_footer_button_text: 'Erinnerung hinzufügen',
   edit_reminder_save_reminder_footer_button_text: shared('Apply changes', 'de'),
   edit_reminder_delete_confirmation_title: 'Erinnerung löschen?',

@@ -18,6 +18,7 @@ export const en = {
   'settings_scene_language_zh-rCN': '简体中文',
   settings_scene_version_label: 'Version',
   settings_scene_app_version_bottom_label: 'Version {0}',
+  customize_home_screen_title: 'Customize home screen',
   settings_scene_reminders_settings_title: 'Reminders',
   settings_scene_reminder_notification_text: 'Notification:',
   settings_scene_reminder_disabled_text: 'Disabled',
@@ -41,6 +42,8 @@ export const en = {
   settings_notifications_battery_saving_mode_alert_button_text: 'Open power settings',
   settings_enable_notifications_in_settings_toast_text:
     'Do not forget to enable notifications in app settings',
+  settings_notifications_blocked_in_browser_text:
+    'Your browser blocks notifications from Brelvio. Allow them in its settings for this site, usually behind the icon beside the address.',
   settings_privacy_header: 'Privacy',
   settings_privacy_restart_android_required:
     'Before privacy changes can be applied, remove Brelvio from the Recent Apps list, and then re-open the app.',
@@ -54,6 +57,9 @@ export const en = {
   edit_reminder_vibration_label: 'Vibration',
   edit_reminder_reminders_sequence_label: 'Reset starting time of reminder to now',
   edit_reminder_next_reminder_label: 'Next Reminder: {0}',
+  edit_reminder_next_today: 'Today at {0}',
+  edit_reminder_next_tomorrow: 'Tomorrow at {0}',
+  edit_reminder_next_weekday: '{0} at {1}',
   edit_reminder_create_reminder_footer_button_text: 'Add Reminder',
   edit_reminder_save_reminder_footer_button_text: shared('Apply changes', 'en'),
   edit_reminder_delete_confirmation_title: 'Delete reminder?',

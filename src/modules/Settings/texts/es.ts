@@ -20,6 +20,7 @@ export const es: Translation<typeof en> = {
   'settings_scene_language_zh-rCN': '简体中文',
   settings_scene_version_label: 'Versión',
   settings_scene_app_version_bottom_label: 'Versión {0}',
+  customize_home_screen_title: 'Personalizar inicio',
   settings_scene_reminders_settings_title: 'Recordatorios',
   settings_scene_reminder_notification_text: 'Notificación:',
   settings_scene_reminder_disabled_text: 'Desactivado',
@@ -42,6 +43,8 @@ export const es: Translation<typeof en> = {
   settings_notifications_battery_saving_mode_alert_button_text: 'Abrir ajustes de energía',
   settings_enable_notifications_in_settings_toast_text:
     'No olvide activar las notificaciones en los ajustes de la aplicación',
+  settings_notifications_blocked_in_browser_text:
+    'Su navegador bloquea las notificaciones de Brelvio. Permítalas en los ajustes de este sitio, normalmente desde el icono junto a la dirección.',
   settings_privacy_header: 'Privacidad',
   settings_privacy_restart_android_required:
     'Para que se apliquen los cambios de privacidad, quite Brelvio de la lista de aplicaciones recientes y vuelva a abrir la aplicación.',
@@ -55,6 +58,9 @@ export const es: Translation<typeof en> = {
   edit_reminder_vibration_label: 'Vibración',
   edit_reminder_reminders_sequence_label: 'Reiniciar el recordatorio a partir de ahora',
   edit_reminder_next_reminder_label: 'Próximo recordatorio: {0}',
+  edit_reminder_next_today: 'hoy a las {0}',
+  edit_reminder_next_tomorrow: 'mañana a las {0}',
+  edit_reminder_next_weekday: '{0} a las {1}',
   edit_reminder_create_reminder_footer_button_text: 'Añadir recordatorio',
   edit_reminder_save_reminder_footer_button_text: shared('Apply changes', 'es'),
   edit_reminder_delete_confirmation_title: '¿Eliminar el recordatorio?',

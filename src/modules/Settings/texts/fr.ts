@@ -20,6 +20,7 @@ export const fr: Translation<typeof en> = {
   'settings_scene_language_zh-rCN': '简体中文',
   settings_scene_version_label: 'Version',
   settings_scene_app_version_bottom_label: 'Version {0}',
+  customize_home_screen_title: "Personnaliser l'accueil",
   settings_scene_reminders_settings_title: 'Rappels',
   settings_scene_reminder_notification_text: 'Notification :',
   settings_scene_reminder_disabled_text: 'Désactivé',
@@ -43,6 +44,8 @@ export const fr: Translation<typeof en> = {
   settings_notifications_battery_saving_mode_alert_button_text: "Ouvrir les réglages d'énergie",
   settings_enable_notifications_in_settings_toast_text:
     "N'oubliez pas d'activer les notifications dans les réglages de l'application",
+  settings_notifications_blocked_in_browser_text:
+    "Votre navigateur bloque les notifications de Brelvio. Autorisez-les dans les paramètres de ce site, en général via l'icône à côté de l'adresse.",
   settings_privacy_header: 'Confidentialité',
   settings_privacy_restart_android_required:
     "Pour appliquer les changements de confidentialité, retirez Brelvio de la liste des applications récentes, puis rouvrez l'application.",
@@ -56,6 +59,9 @@ export const fr: Translation<typeof en> = {
   edit_reminder_vibration_label: 'Vibreur',
   edit_reminder_reminders_sequence_label: 'Faire repartir le rappel à partir de maintenant',
   edit_reminder_next_reminder_label: 'Prochain rappel : {0}',
+  edit_reminder_next_today: "aujourd'hui à {0}",
+  edit_reminder_next_tomorrow: 'demain à {0}',
+  edit_reminder_next_weekday: '{0} à {1}',
   edit_reminder_create_reminder_footer_button_text: 'Ajouter un rappel',
   edit_reminder_save_reminder_footer_button_text: shared('Apply changes', 'fr'),
   edit_reminder_delete_confirmation_title: 'Supprimer le rappel ?',

@@ -20,6 +20,7 @@ export const ko: Translation<typeof en> = {
   'settings_scene_language_zh-rCN': '简体中文',
   settings_scene_version_label: '버전',
   settings_scene_app_version_bottom_label: '버전 {0}',
+  customize_home_screen_title: '홈 화면 꾸미기',
   settings_scene_reminders_settings_title: '알림',
   settings_scene_reminder_notification_text: '알림 방식:',
   settings_scene_reminder_disabled_text: '꺼짐',
@@ -41,6 +42,8 @@ export const ko: Translation<typeof en> = {
     '기기에서 절전 모드가 켜져 있어 알림을 받지 못할 수 있습니다',
   settings_notifications_battery_saving_mode_alert_button_text: '전원 설정 열기',
   settings_enable_notifications_in_settings_toast_text: '앱 설정에서 알림을 켜는 것을 잊지 마세요',
+  settings_notifications_blocked_in_browser_text:
+    '브라우저에서 Brelvio 알림을 차단하고 있습니다. 주소 옆의 아이콘을 눌러 이 사이트의 설정에서 알림을 허용해 주세요.',
   settings_privacy_header: '개인정보 보호',
   settings_privacy_restart_android_required:
     '개인정보 보호 변경 사항을 적용하려면 최근 앱 목록에서 Brelvio를 제거한 다음 앱을 다시 여세요.',
@@ -54,6 +57,9 @@ export const ko: Translation<typeof en> = {
   edit_reminder_vibration_label: '진동',
   edit_reminder_reminders_sequence_label: '알림 시작 시간을 지금으로 재설정',
   edit_reminder_next_reminder_label: '다음 알림: {0}',
+  edit_reminder_next_today: '오늘 {0}',
+  edit_reminder_next_tomorrow: '내일 {0}',
+  edit_reminder_next_weekday: '{0} {1}',
   edit_reminder_create_reminder_footer_button_text: '알림 추가',
   edit_reminder_save_reminder_footer_button_text: shared('Apply changes', 'ko'),
   edit_reminder_delete_confirmation_title: '알림을 삭제할까요?',

@@ -20,6 +20,7 @@ export const ru: Translation<typeof en> = {
   'settings_scene_language_zh-rCN': '简体中文',
   settings_scene_version_label: 'Версия',
   settings_scene_app_version_bottom_label: 'Версия {0}',
+  customize_home_screen_title: 'Настроить главный экран',
   settings_scene_reminders_settings_title: 'Напоминания',
   settings_scene_reminder_notification_text: 'Уведомление:',
   settings_scene_reminder_disabled_text: 'Выключено',
@@ -42,6 +43,8 @@ export const ru: Translation<typeof en> = {
   settings_notifications_battery_saving_mode_alert_button_text: 'Открыть настройки питания',
   settings_enable_notifications_in_settings_toast_text:
     'Не забудьте включить уведомления в настройках приложения',
+  settings_notifications_blocked_in_browser_text:
+    'Браузер блокирует уведомления от Brelvio. Разрешите их в настройках этого сайта: обычно они открываются значком рядом с адресом.',
   settings_privacy_header: 'Конфиденциальность',
   settings_privacy_restart_android_required:
     'Чтобы изменения вступили в силу, уберите Brelvio из списка недавних приложений и откройте приложение снова.',
@@ -55,6 +58,9 @@ export const ru: Translation<typeof en> = {
   edit_reminder_vibration_label: 'Вибрация',
   edit_reminder_reminders_sequence_label: 'Начать отсчёт напоминаний заново с этого момента',
   edit_reminder_next_reminder_label: 'Следующее напоминание: {0}',
+  edit_reminder_next_today: 'сегодня в {0}',
+  edit_reminder_next_tomorrow: 'завтра в {0}',
+  edit_reminder_next_weekday: '{0}, {1}',
   edit_reminder_create_reminder_footer_button_text: 'Добавить напоминание',
   edit_reminder_save_reminder_footer_button_text: shared('Apply changes', 'ru'),
   edit_reminder_delete_confirmation_title: 'Удалить напоминание?',

@@ -20,6 +20,7 @@ export const zhRCN: Translation<typeof en> = {
   'settings_scene_language_zh-rCN': '简体中文',
   settings_scene_version_label: '版本',
   settings_scene_app_version_bottom_label: '版本 {0}',
+  customize_home_screen_title: '自定义首页',
   settings_scene_reminders_settings_title: '提醒',
   settings_scene_reminder_notification_text: '通知：',
   settings_scene_reminder_disabled_text: '已关闭',
@@ -40,6 +41,8 @@ export const zhRCN: Translation<typeof en> = {
   settings_notifications_battery_saving_mode_alert_text: '您的设备已开启省电模式，可能会收不到通知',
   settings_notifications_battery_saving_mode_alert_button_text: '打开电源设置',
   settings_enable_notifications_in_settings_toast_text: '别忘了在应用设置中开启通知',
+  settings_notifications_blocked_in_browser_text:
+    '浏览器已屏蔽 Brelvio 的通知。请在此网站的设置中允许通知，通常点击地址旁的图标即可打开设置。',
   settings_privacy_header: '隐私',
   settings_privacy_restart_android_required:
     '要使隐私更改生效，请从最近使用的应用列表中移除 Brelvio，然后重新打开应用。',
@@ -53,6 +56,9 @@ export const zhRCN: Translation<typeof en> = {
   edit_reminder_vibration_label: '振动',
   edit_reminder_reminders_sequence_label: '将提醒的起始时间重置为现在',
   edit_reminder_next_reminder_label: '下次提醒：{0}',
+  edit_reminder_next_today: '今天 {0}',
+  edit_reminder_next_tomorrow: '明天 {0}',
+  edit_reminder_next_weekday: '{0} {1}',
   edit_reminder_create_reminder_footer_button_text: '添加提醒',
   edit_reminder_save_reminder_footer_button_text: shared('Apply changes', 'zh-rCN'),
   edit_reminder_delete_confirmation_title: '删除提醒？',

@@ -6,6 +6,7 @@ import android.content.Context
 import android.content.Intent
 import android.net.Uri
 import android.os.Build
+import android.os.PowerManager
 import android.provider.Settings
 import expo.modules.kotlin.exception.Exceptions
 import expo.modules.kotlin.modules.Module
@@ -26,6 +27,10 @@ class SettingsModule : Module() {
     AsyncFunction<Boolean>("canScheduleExactAlarms") {
       Build.VERSION.SDK_INT < Build.VERSION_CODES.S ||
         context.getSystemService(AlarmManager::class.java).canScheduleExactAlarms()
+    }
+
+    AsyncFunction<Boolean>("isPowerSaveMode") {
+      context.getSystemService(PowerManager::class.java).isPowerSaveMode
     }
 
     AsyncFunction<Unit>("openNotificationsSettings") {

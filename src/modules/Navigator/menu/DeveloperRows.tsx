@@ -1,0 +1,26 @@
+import { hasScreen } from '@/core/navigation/screens';
+import { trackBottomNavigatorClicks } from '@/core/reporting/tracking';
+import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
+import { debugRemindersToggle } from '@/modules/Settings/actions';
+import { BundleUpdateMenuItem } from './BundleUpdateMenuItem';
+import { MenuItem } from './MenuItem';
+
+/** The menu's first rows in builds that are not for production. */
+export function DeveloperRows({ onOpenComponents }: { readonly onOpenComponents: () => void }) {
+  const dispatch = useAppDispatch();
+  const debugsReminders = useAppSelector(({ settings }) => settings.debug_reminders);
+  const toggleDebug = () => {
+    trackBottomNavigatorClicks('Menu_debug_reminders');
+    dispatch(debugRemindersToggle());
+  };
+  return (
+    <>
+      {hasScreen('components') && <MenuItem row={{ text: 'Open Components' }} onPress={onOpenComponents} />}
+      <MenuItem
+        row={{ text: debugsReminders ? 'Disable reminders debug' : 'Enable reminders debug' }}
+        onPress={toggleDebug}
+      />
+      <BundleUpdateMenuItem />
+    </>
+  );
+}

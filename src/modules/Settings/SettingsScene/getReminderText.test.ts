@@ -1,0 +1,17 @@
+import type { FrequencyInfo } from '@/core/frequency';
+import { getReminderText } from './getReminderText';
+
+test.each<[FrequencyInfo, string]>([
+  [{ frequency: 'daily', repeat_every: '1', time: '20:00' }, 'Daily at 8:00 PM'],
+  [{ frequency: 'hourly', repeat_every: 1, time_start: '08:05' }, 'Hourly from 8:05 AM to 12:00 AM'],
+  [
+    { frequency: 'weekly', repeat_every: '2', days_of_week: ['Monday', 'Friday'], time: '09:00' },
+    'Every 2 weeks on Monday, Friday at 9:00 AM',
+  ],
+  [
+    { frequency: 'monthly', repeat_every: 3, day_of_month: 31, time: '09:00' },
+    'Every 3 months on day 31 at 9:00 AM',
+  ],
+])('%j', (schedule, text) => {
+  expect(getReminderText(schedule)).toBe(text);
+});

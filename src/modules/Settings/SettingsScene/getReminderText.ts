@@ -1,0 +1,38 @@
+import { SharedStrings } from '@/core/catalogs/SharedStrings';
+import { getTimeFormat, localeMoment } from '@/core/dates';
+import type { FrequencyInfo } from '@/core/frequency';
+import { weekDays } from '@/shared/components';
+import dayjs from 'dayjs';
+import { timeOnClock } from '../getThrowTime';
+import { Settings } from '../texts';
+
+/** Read in UTC, where no clock change can move it. */
+function timeText(time: FrequencyInfo['time']): string {
+  return localeMoment(dayjs.utc(timeOnClock(time))).format(getTimeFormat('short'));
+}
+
+function daysText({ days_of_week = [] }: FrequencyInfo): string {
+  return days_of_week
+    .flatMap((name) => weekDays.filter(({ value }) => value === name))
+    .map(({ display_value }) => SharedStrings.text(display_value))
+    .join(', ');
+}
+
+/** A schedule as a sentence: "Every 2 weeks on Monday, Friday at 20:00". */
+export function getReminderText(schedule: FrequencyInfo): string {
+  const { frequency, repeat_every } = schedule;
+  if (!frequency) return '';
+  const values = {
+    hourly: [timeText(schedule.time_start), timeText(schedule.time_end)],
+    daily: [timeText(schedule.time)],
+    weekly: [daysText(schedule), timeText(schedule.time)],
+    monthly: [schedule.day_of_month ?? '', timeText(schedule.time)],
+  }[frequency];
+  return String(repeat_every) === '1'
+    ? Settings.formatString(Settings.text(`settings_scene_${frequency}_reminder_text`), ...values)
+    : Settings.formatString(
+        Settings.text(`settings_scene_repeat_every_reminder_${frequency}_text`),
+        repeat_every ?? '',
+        ...values,
+      );
+}

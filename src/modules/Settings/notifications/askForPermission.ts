@@ -1,0 +1,17 @@
+import { hasSettingsPage, requestPermissions } from '@/platform/permissions';
+import { SettingsModule } from '@/platform/settingsModule';
+import { Alert } from '@/shared/components';
+import { Settings } from '../texts';
+
+/** Asks for the notification permission. Where the system no longer asks, it shows the way to the settings. */
+export async function askForPermission(): Promise<boolean> {
+  try {
+    const answer = await requestPermissions();
+    if (answer !== 'blocked') return answer === 'granted';
+    if (hasSettingsPage) await SettingsModule.openNotificationsSettings();
+    else Alert.alert(null, Settings.text('settings_notifications_blocked_in_browser_text'));
+  } catch (error) {
+    console.warn('The notification permission could not be asked for', error);
+  }
+  return false;
+}

@@ -1,0 +1,52 @@
+import { crashReporter } from '@/core/reporting/crashReporter';
+import { trackNotificationPressed, trackStartRecordCreation } from '@/core/reporting/tracking';
+import { runAfterStart } from '@/core/startTasks';
+import type { DiaryRecord } from '@/modules/Records/model';
+import type { NotificationEvent } from '@/platform/NotificationService';
+import { Alert } from '@/shared/components';
+import { Settings } from '../texts';
+import { reflectionDue } from './plan';
+
+export interface Surroundings {
+  readonly getEntries: () => Promise<readonly DiaryRecord[]>;
+  /** Opens a link, within the app if it is one of ours. */
+  readonly followLink: (link: string) => Promise<void>;
+  readonly now: () => number;
+}
+
+const textOf = (value: unknown) => (typeof value === 'string' && value ? value : undefined);
+
+/** Makes the listener for taps and push messages. Whatever comes during the start waits for the first screen. */
+export function notificationHandler({ getEntries, followLink, now }: Surroundings) {
+  let lastMessageId: unknown;
+
+  async function open({ data }: NotificationEvent, time: number): Promise<void> {
+    const entries = await getEntries();
+    trackNotificationPressed(textOf(data.title) ?? '');
+    const link = textOf(data.urlToOpen) ?? startEntry(reflectionDue(entries)(time));
+    await followLink(link).catch(() => crashReporter.notify(`Device failed to open URL ${link}`));
+  }
+
+  function offerReport(event: NotificationEvent): void {
+    const { title, message, data } = event;
+    const id = data['gcm.message_id'];
+    if (id !== undefined && id === lastMessageId) return;
+    lastMessageId = id;
+    Alert.alert(title ?? textOf(data.title), message ?? textOf(data.message), [
+      { text: Settings.text('report_success_alert_open_button'), onPress: () => void open(event, now()) },
+      { text: Settings.text('report_success_alert_close_button') },
+    ]);
+  }
+
+  return (event: NotificationEvent): void => {
+    const time = now();
+    if (event.isTap) runAfterStart(() => void open(event, time));
+    else if (textOf(event.data.urlToOpen)?.includes('report')) runAfterStart(() => offerReport(event));
+  };
+}
+
+/** Counts the start of an entry and gives the link to its editor. */
+function startEntry(isReflection: boolean): string {
+  trackStartRecordCreation(isReflection ? 'DailyReflection' : 'PainRecord');
+  return isReflection ? 'brv:///reflections/create' : 'brv:///records/create';
+}

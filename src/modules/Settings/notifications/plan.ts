@@ -1,0 +1,88 @@
+import dayjs from 'dayjs';
+import { shouldShowDailyReflection } from '@/core/dates';
+import { dayOf, getOffset } from '@/core/dates/clock';
+import type { DiaryRecord, RecordsState } from '@/modules/Records/model';
+import { reflectionTime } from '@/modules/Records/times';
+import type { ReminderNotification } from '@/platform/NotificationService';
+import { getThrowTime } from '../getThrowTime';
+import type { Reminder } from '../model';
+import { Settings } from '../texts';
+import { channelOf } from './channels';
+
+/** How many notifications are scheduled ahead, over all reminders. */
+export const notificationsLimit = 10;
+/** From so many days with entries in a row, reminders praise instead of asking. */
+const keepUpDays = 3;
+
+export interface Firing {
+  /** The notification's id. */
+  readonly id: number;
+  readonly reminder: Reminder;
+  readonly throw_at: number;
+}
+
+function firingsOf(reminder: Reminder, position: number, now: number): Firing[] {
+  const firings: Firing[] = [];
+  while (firings.length < notificationsLimit) {
+    const throw_at = getThrowTime(reminder, firings.at(-1)?.throw_at ?? now, now);
+    if (throw_at === null) break;
+    firings.push({ id: position * notificationsLimit + firings.length + 1, reminder, throw_at });
+  }
+  return firings;
+}
+
+/** The soonest firings of the enabled reminders. Of two at the same time, the one higher in the list is first. */
+export function soonestFirings(reminders: readonly Reminder[], now: number): Firing[] {
+  return reminders
+    .flatMap((reminder, position) => (reminder.enabled ? firingsOf(reminder, position, now) : []))
+    .sort((a, b) => a.throw_at - b.throw_at || a.id - b.id)
+    .slice(0, notificationsLimit);
+}
+
+/** Reads the diary once, and tells for any instant whether it is an evening that still lacks its reflection. */
+export function reflectionDue(list: readonly DiaryRecord[]): (instant: number) => boolean {
+  const days = new Set<number>();
+  for (const entry of list) {
+    if (entry.type === 'DailyReflection' && !entry.deleted)
+      days.add(dayOf(entry.recordTime + entry.timeOffset));
+  }
+  return (instant) => {
+    const offset = getOffset(instant);
+    return (
+      shouldShowDailyReflection(dayjs(instant)) && !days.has(dayOf(reflectionTime(instant, offset) + offset))
+    );
+  };
+}
+
+function debugLines({ frequency_info }: Reminder): string {
+  const lines = Object.entries(frequency_info).map(([field, value]) => `${field}: ${String(value)}\n`);
+  return `\n\n\n${lines.join('')}`;
+}
+
+/** The words for each firing, chosen by the diary as it stands. */
+export function notificationsFor(
+  firings: readonly Firing[],
+  { list, consecutive }: Pick<RecordsState, 'list' | 'consecutive'>,
+  debug: boolean,
+): ReminderNotification[] {
+  const keepsUp = consecutive >= keepUpDays;
+  const isReflectionDue = reflectionDue(list);
+  const titleAt = (time: number) => {
+    if (keepsUp) return Settings.text('notifications_keepup_content_text');
+    return Settings.text(
+      isReflectionDue(time) ? 'notifications_reflection_content_text' : 'notifications_content_text',
+    );
+  };
+  const text = Settings.text(keepsUp ? 'notifications_keepup_subtext' : 'notifications_subtext');
+  return firings.map(({ id, reminder, throw_at }) => {
+    const title = titleAt(throw_at);
+    return {
+      id,
+      time: throw_at,
+      title,
+      body: debug ? text + debugLines(reminder) : text,
+      channel: channelOf(reminder),
+      data: { id: String(id), title },
+    };
+  });
+}

@@ -1,0 +1,12 @@
+import type * as real from '../appState';
+
+export const foregroundListeners = new Set<() => void>();
+
+export function comeToForeground(): void {
+  foregroundListeners.forEach((listener) => listener());
+}
+
+export const onForeground: typeof real.onForeground = (listener) => {
+  foregroundListeners.add(listener);
+  return () => void foregroundListeners.delete(listener);
+};

@@ -1,0 +1,76 @@
+import { notificationManager, serialized } from '@/testing/phone/kotlin/notifications';
+import { launch } from '@/testing/phone/launch';
+import { Phone } from '@/testing/phone/Phone';
+
+const may = (day: number, hour: number) => new Date(2024, 4, day, hour).getTime();
+
+function phoneAtNoon() {
+  jest.useFakeTimers({ now: may(15, 12) });
+  const phone = new Phone();
+  const system = phone.memory(notificationManager);
+  const times = () => [...system.alarms.values()].map(({ trigger }) => trigger.timestamp);
+  return { phone, system, times };
+}
+
+test('a tap on a reminder starts the app in the right editor, and only once', async () => {
+  const { phone, system, times } = phoneAtNoon();
+  const app = await launch(phone);
+  await app.press(/Add your first pain record/i);
+  await app.wait(2000);
+  expect(times()).toEqual(Array.from({ length: 10 }, (_, day) => may(15 + day, 20)));
+  const first = system.alarms.get('reminder-1')!;
+  expect(first.content).toMatchObject({ title: 'How was your day?', sound: true });
+  expect(system.channels.get(first.trigger.channelId)).not.toHaveProperty('sound');
+
+  jest.setSystemTime(may(15, 20));
+  system.shown = [first, { ...first, identifier: 'a push message' }];
+  system.lastResponse = { notification: serialized(first) };
+  await (await launch(phone)).see('Add Daily Reflection');
+  expect(times()[0]).toBe(may(16, 20));
+  expect(system.shown).toMatchObject([{ identifier: 'a push message' }]);
+
+  const later = await launch(phone);
+  await later.wait(1000);
+  expect(later.screen.queryByText('Add Daily Reflection')).toBeNull();
+  jest.setSystemTime(may(16, 9));
+  await later.emit('onDidReceiveNotificationResponse', { notification: serialized(first) });
+  await later.see('Add Pain Record');
+});
+
+test('who skips the permission and grants it later is reminded, also beyond the tenth time', async () => {
+  const { phone, system, times } = phoneAtNoon();
+  Object.assign(system, { isAllowed: false, asks: false });
+  const app = await launch(phone);
+  await app.press(/Add your first pain record/i);
+  await app.press(/Add pain record/i);
+  await app.press(/Save record and close/i);
+  await app.press(/Yes, remind me/i);
+  await app.wait(100);
+  expect(phone.calls).toContainEqual(['openNotificationsSettings']);
+  await app.press('Skip');
+  await app.press(/^Yes$/i);
+  await app.see(/Add daily reflection/);
+
+  const nextRun = await launch(phone);
+  system.isAllowed = true;
+  jest.setSystemTime(may(30, 12));
+  await nextRun.emit('appStateDidChange', { app_state: 'active' });
+  await nextRun.wait(100);
+  expect(times()[0]).toBe(may(30, 20));
+});
+
+test('a reminder with the sound off goes through a silent channel', async () => {
+  const { phone, system } = phoneAtNoon();
+  const app = await launch(phone);
+  await app.press(/Add your first pain record/i);
+  await app.press(/Menu/, 'tab');
+  await app.press(/Settings/);
+  await app.press(/Edit: Daily at 8:00/);
+  await app.fireEvent(await app.screen.findByLabelText('Sound'), 'valueChange', false);
+  await app.press(/Apply changes/i);
+  await app.see('Notification: Vibration');
+
+  const { content, trigger } = system.alarms.get('reminder-1')!;
+  expect(content).toMatchObject({ sound: false, vibrate: [0, 300] });
+  expect(system.channels.get(trigger.channelId)).toMatchObject({ sound: null, enableVibrate: true });
+});
