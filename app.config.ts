@@ -10,7 +10,8 @@ import { cpSync } from 'node:fs';
 import path from 'node:path';
 
 const applicationId = process.env.BRV_ANDROID_PACKAGE ?? 'org.brelvio.diary';
-const buildNumber = 1;
+/** Above the last step in src/modules/Sync/upgradeSteps.ts, or a new installation would run it later. */
+const buildNumber = 3000;
 
 /** The web addresses that open the app instead of a page, as far as the build names them. */
 const linkHosts = new Set(

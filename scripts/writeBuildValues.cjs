@@ -2,6 +2,7 @@
 // Metro's configuration runs it, so that every bundle carries the values of its own build.
 const { execFileSync } = require('node:child_process');
 const path = require('node:path');
+const checkServerSettings = require('./lib/checkServerSettings.cjs');
 const writeGenerated = require('./lib/writeGenerated.cjs');
 
 const root = path.join(__dirname, '..');
@@ -23,6 +24,7 @@ module.exports = function writeBuildValues() {
       .filter(([name]) => name.startsWith('BRV_'))
       .sort(),
   );
+  checkServerSettings(environment);
   const buildInfo = {
     branch: git('rev-parse', '--abbrev-ref', 'HEAD'),
     commit: git('rev-parse', '--short=8', 'HEAD'),

@@ -34,6 +34,7 @@ import { UpgradesReducer } from '@/modules/Sync/upgradesReducer';
 import { deviceCipher } from '@/platform/secrets';
 import { getConfig } from '@/core/config/getConfig';
 import { createClient } from '@/core/server/client';
+import { appFetch } from '@/core/server/network';
 import type { Partition } from '@/core/persistence/partition';
 import { object } from '@/core/persistence/shape';
 import type { StoreParts } from '@/core/store/createPersistedStore';
@@ -81,7 +82,7 @@ export const storeParts: StoreParts = {
   services: {
     sync,
     apiError,
-    client: createClient(getConfig('BRV_API_SERVER'), (url, init) => fetch(url, init)),
+    client: createClient(getConfig('BRV_API_SERVER'), appFetch),
   },
   rootPartition: {
     leavesOut: ['routes', 'filter', 'records', 'sync', 'auth', 'fields'] satisfies (keyof RootState)[],

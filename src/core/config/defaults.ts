@@ -1,6 +1,6 @@
 /**
  * What a build uses unless its environment sets a variable of the same name. These values suit a computer of
- * one's own: nothing here is secret, and without a server address, keys or links those services stay off.
+ * one's own: nothing here is secret, and without keys or links those services stay off.
  */
 export const defaults = {
   BRV_API_SERVER: 'http://localhost:8080/api',

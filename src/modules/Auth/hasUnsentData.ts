@@ -1,5 +1,6 @@
 import type { RootState } from '@/core/store/types';
 import { FIELDS_ALL, isPending, type FieldItem } from '@/modules/Fields/model';
+import { isUnsent } from '@/modules/Meds/model';
 import { selectMedications, selectPainConditions } from '@/modules/Profile/selectors';
 
 function hasUnsentEntries({ records }: RootState): boolean {
@@ -20,9 +21,7 @@ function hasUnsentValues({ fields }: RootState): boolean {
 function hasUnsentMeds(state: RootState): boolean {
   const { condition = [], medications = [] } = state.meds.deleted ?? {};
   const items = [...selectMedications(state), ...selectPainConditions(state)];
-  return (
-    condition.length + medications.length > 0 || items.some((item) => item.flag_created || item.flag_updated)
-  );
+  return condition.length + medications.length > 0 || items.some(isUnsent);
 }
 
 /** Whether a logout now would lose something that the user wrote or deleted. */

@@ -165,10 +165,6 @@ export type MedsAction =
   | { readonly type: 'SET_OFFLINE_ID_FID_NID'; readonly payload: OfflineIds }
   | { readonly type: 'DELETE_OFFLINE_MEDICATION_MEDS'; readonly payload: Medication }
   | { readonly type: 'DELETE_OFFLINE_PAIN_CONDITION_MEDS'; readonly payload: PainCondition }
-  | {
-      readonly type: 'REMOVE_DELETED_MEDS';
-      readonly payload: { readonly condition: boolean; readonly medications: boolean };
-    }
   /** One deletion is done and leaves its queue. */
   | { readonly type: 'REMOVE_DELETED_MEDICATION'; readonly payload: MedicationId }
   | { readonly type: 'REMOVE_DELETED_PAIN_CONDITION'; readonly payload: number }

@@ -119,11 +119,11 @@ test('another condition picked in the editor keeps the id that the edit began wi
   });
 });
 
-test('deletions wait until each kind was sent', () => {
+test('deletions wait until each was sent', () => {
   const queued = [
     { type: 'DELETE_OFFLINE_MEDICATION_MEDS', payload: medication() },
     { type: 'DELETE_OFFLINE_PAIN_CONDITION_MEDS', payload: painCondition() },
-    { type: 'REMOVE_DELETED_MEDS', payload: { condition: false, medications: true } },
+    { type: 'REMOVE_DELETED_MEDICATION', payload: medication().nid },
   ] satisfies AppAction[];
   expect(queued.reduce<MedsState>(MedsReducer, closed).deleted).toEqual({
     condition: [painCondition()],

@@ -74,16 +74,6 @@ export const MedsReducer: SliceReducer<MedsState> = (state = initialState, actio
       const { condition = [], medications = [] } = state.deleted ?? {};
       return { ...state, deleted: { condition: [...condition, action.payload], medications } };
     }
-    case 'REMOVE_DELETED_MEDS': {
-      const { condition = [], medications = [] } = state.deleted ?? {};
-      return {
-        ...state,
-        deleted: {
-          condition: action.payload.condition ? [] : condition,
-          medications: action.payload.medications ? [] : medications,
-        },
-      };
-    }
     case 'REMOVE_DELETED_MEDICATION': {
       const medications = state.deleted?.medications?.filter(({ nid }) => !isSameValue(nid, action.payload));
       return { ...state, deleted: { ...state.deleted, medications } };

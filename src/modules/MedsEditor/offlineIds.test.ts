@@ -5,7 +5,7 @@ import { takeOfflineIds } from './actions';
 import { medication, medicationInfo, painCondition } from '@/testing/exampleMeds';
 import { nextOfflineIds } from './offlineIds';
 
-const start = { type: 'REMOVE_DELETED_MEDS', payload: { condition: true, medications: true } } as const;
+const start = { type: 'CLEAR_TEMPORARY_MEDICATION' } as const;
 
 /** The counters after a sync, which starts them again. */
 const meds = { offline_id: 1, offline_fid: -1, offline_nid: -1 };

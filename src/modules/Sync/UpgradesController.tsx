@@ -1,16 +1,21 @@
-import { Component } from 'react';
+import { useEffectEvent, useLayoutEffect } from 'react';
+import { useAppDispatch } from '@/core/store/hooks';
+import { deviceFacts } from '@/platform/deviceFacts';
+import { upgradeTo } from './upgrade';
 
 interface Props {
   readonly onUpgradeFinished: () => void;
 }
 
-/** No build has upgrade steps yet, so every start is ready at once. */
-export class UpgradesController extends Component<Props> {
-  override componentDidMount() {
-    this.props.onUpgradeFinished();
-  }
+/** Starts the upgrade steps once per start of the app, before the components after it begin their work. */
+export function UpgradesController({ onUpgradeFinished }: Props) {
+  const dispatch = useAppDispatch();
+  const finish = useEffectEvent(onUpgradeFinished);
 
-  override render() {
-    return null;
-  }
+  useLayoutEffect(() => {
+    dispatch(upgradeTo(Number(deviceFacts.buildNumber)));
+    finish();
+  }, [dispatch]);
+
+  return null;
 }

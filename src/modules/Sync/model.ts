@@ -30,6 +30,7 @@ export type SyncAction =
         | 'SYNC_SUCCESS_CLOSE'
         | 'SYNC_SYNC_IN_PROCESS_FLAG_OFF';
     }
+  | { readonly type: 'UPGRADE_APP_VERSION'; readonly payload: number }
   | {
       readonly type: 'SYNC_SUCCESS';
       /** The server's time; 0 makes the next sync fetch everything. */

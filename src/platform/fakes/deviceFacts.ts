@@ -3,7 +3,7 @@ import type { deviceFacts as real } from '../deviceFacts';
 export const deviceFacts: typeof real = {
   applicationId: 'org.brelvio.diary',
   appVersion: '1.0.0',
-  buildNumber: '1',
+  buildNumber: '3000',
   maker: 'Fairphone',
   model: 'Fairphone 5',
   modelId: 'FP5',

@@ -1,10 +1,11 @@
+import { setUser } from '@/modules/Auth/userRecord';
 import { receiveProfile } from '@/modules/Profile/receiveProfile';
 import { setRated } from '@/modules/Profile/serverActions';
 import type { AllRecords } from '../allRecords';
 import type { RunStore } from './stage';
 
 export function syncUserObject({ userRecord }: AllRecords, { dispatch }: RunStore): void {
-  if (userRecord) dispatch({ type: 'SET_USER', payload: userRecord.content });
+  if (userRecord) dispatch(setUser(userRecord));
 }
 
 /** Takes the server's profile. A rating card that was put away here doesn't return because the server lacks the mark. */

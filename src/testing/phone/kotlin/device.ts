@@ -4,7 +4,7 @@ export const fake: KotlinFake = (phone) => ({
   ExpoApplication: {
     applicationId: 'org.brelvio.diary',
     nativeApplicationVersion: '1.0.0',
-    nativeBuildVersion: '1',
+    nativeBuildVersion: '3000',
     androidId: '9774d56d682e549c',
     getInstallationTimeAsync: async () => Date.UTC(2024, 0, 1),
   },

@@ -1,0 +1,67 @@
+import { createHash } from 'node:crypto';
+import { createClient, type Fetch } from './client';
+import { toErrorResult } from './failures';
+import { hashPassword } from './hashPassword';
+
+const options = { language: 'de', headers: {} };
+const noConnection = { result_code: '-1', result_msg: 'Data connection cannot be established' };
+
+const answering = (status: number, text: string) =>
+  createClient('http://server', () => new Response(text, { status }));
+const fetchAll = (client: ReturnType<typeof createClient>) =>
+  client('syncGetAllRecordsPost', { last_updated: 0 }, options);
+
+test.each([
+  [400, '{"result_code":"145","result_msg":"Expired"}', { result_code: '145', result_msg: 'Expired' }],
+  [400, '{"result_code":132,"error_msg":"No"}', { result_code: 132 }],
+  [503, 'Down for a minute', { result_code: '-1', result_msg: 'Down for a minute' }],
+  [502, '<html lang="en">\n</html>', noConnection],
+  [500, '', noConnection],
+  [200, '<html>Log in to the hotel network</html>', noConnection],
+])('HTTP %d with %j fails an operation that reads no answer', async (status, text, result) => {
+  const call = answering(status, text)('syncDeleteRecordsPost', { params: [] }, options);
+  expect(await call.catch(toErrorResult)).toEqual(result);
+});
+
+const entry = {
+  record_type: 'pain_record',
+  record_id: '7',
+  created: 5,
+  content: { pain_record_type: 'PainRecord' },
+};
+
+test('a fetch reads numeric texts, keeps unknown fields and leaves out unknown kinds', async () => {
+  const sent = [{ ...entry, colour: 'red' }, { record_type: 'user_settings_record' }];
+  expect(await fetchAll(answering(200, JSON.stringify(sent)))).toEqual([
+    { ...entry, record_id: 7, colour: 'red' },
+  ]);
+});
+
+test('a damaged entry fails the fetch, and the failure tells where but not what', async () => {
+  const sent = [{ ...entry, content: { ...entry.content, severity: 'my secret' } }];
+  await expect(fetchAll(answering(200, JSON.stringify(sent)))).rejects.toThrow(
+    /^syncGetAllRecordsPost: unexpected answer at "0.content.severity"$/,
+  );
+});
+
+test('each operation has its own time-out', async () => {
+  jest.useFakeTimers();
+  const silent: Fetch = () => new Promise(() => undefined);
+  const client = createClient('http://server', silent);
+  const ended: string[] = [];
+  void fetchAll(client).catch(() => ended.push('fetch'));
+  void client('coreFindConditionPost', { value: 'a' }, options).catch(() => ended.push('search'));
+  await jest.advanceTimersByTimeAsync(299_999);
+  expect(ended).toEqual(['search']);
+  await jest.advanceTimersByTimeAsync(1);
+  expect(ended).toEqual(['search', 'fetch']);
+  jest.useRealTimers();
+});
+
+test.each(['sha256', 'sha512', 'sha1', 'md5'])(
+  'a password travels as %s of the salt and its MD5',
+  (digest) => {
+    const hex = (name: string, text: string) => createHash(name).update(text).digest('hex');
+    expect(hashPassword('Schmerz 痛', 'salt', digest)).toBe(hex(digest, `salt${hex('md5', 'Schmerz 痛')}`));
+  },
+);
