@@ -1,5 +1,7 @@
+import { useState } from 'react';
 import { hasScreen } from '@/core/navigation/screens';
 import { trackBottomNavigatorClicks } from '@/core/reporting/tracking';
+import { hasNetworkError, toggleNetworkError } from '@/core/server/network';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { debugRemindersToggle } from '@/modules/Settings/actions';
 import { BundleUpdateMenuItem } from './BundleUpdateMenuItem';
@@ -9,6 +11,11 @@ import { MenuItem } from './MenuItem';
 export function DeveloperRows({ onOpenComponents }: { readonly onOpenComponents: () => void }) {
   const dispatch = useAppDispatch();
   const debugsReminders = useAppSelector(({ settings }) => settings.debug_reminders);
+  const [isOffline, setOffline] = useState(hasNetworkError);
+  const toggleNetwork = () => {
+    trackBottomNavigatorClicks('Menu_network');
+    setOffline(toggleNetworkError());
+  };
   const toggleDebug = () => {
     trackBottomNavigatorClicks('Menu_debug_reminders');
     dispatch(debugRemindersToggle());
@@ -16,6 +23,10 @@ export function DeveloperRows({ onOpenComponents }: { readonly onOpenComponents:
   return (
     <>
       {hasScreen('components') && <MenuItem row={{ text: 'Open Components' }} onPress={onOpenComponents} />}
+      <MenuItem
+        row={{ text: isOffline ? 'Disable Network error' : 'Enable network error' }}
+        onPress={toggleNetwork}
+      />
       <MenuItem
         row={{ text: debugsReminders ? 'Disable reminders debug' : 'Enable reminders debug' }}
         onPress={toggleDebug}
