@@ -1,7 +1,8 @@
 // Opens the app in the browser as a user gets it. With --dev it is the developer build, which shows changes to
-// the code at once.
+// the code at once. The local server runs beside it, unless BRV_API_SERVER names another.
 import { spawn } from 'node:child_process';
 import { createServer } from 'node:net';
+import { startLocalServer } from './lib/localServer.mjs';
 import { developerBuild, ensurePackages, start } from './lib/run.mjs';
 
 const forDeveloper = process.argv.includes('--dev');
@@ -10,6 +11,15 @@ if (forDeveloper) Object.assign(process.env, { ...developerBuild, ...process.env
 ensurePackages();
 const port = await firstFreePort(Number(process.env.PORT) || 8081);
 const address = `http://localhost:${port}`;
+const hasOwnServer = !process.env.BRV_API_SERVER;
+if (hasOwnServer) {
+  const localServer = await startLocalServer({
+    port: await firstFreePort(8080, port),
+    appOrigins: [address, `http://127.0.0.1:${port}`],
+    folder: '.local-server',
+  });
+  process.env.BRV_API_SERVER = localServer.address;
+}
 const server = start(
   'expo',
   ['start', '--port', String(port), '--localhost', ...(forDeveloper ? [] : ['--no-dev'])],
@@ -22,13 +32,16 @@ for (const signal of ['SIGINT', 'SIGTERM', 'SIGHUP']) process.on(signal, () => s
 
 console.log('Preparing the app. The first time takes a minute …');
 await answered(address);
-console.log(`\n  Brelvio runs at ${address}\n\n  Ctrl+C ends it.`);
+console.log(`\n  Brelvio runs at ${address}\n`);
+if (hasOwnServer) console.log('  Its local server keeps its data in .local-server and shows its mails here.');
+console.log('  Ctrl+C ends it.');
 openBrowser(address);
 
-function firstFreePort(wanted) {
+function firstFreePort(wanted, reserved) {
+  if (wanted === reserved) return firstFreePort(wanted + 1);
   return new Promise((resolve) => {
     const probe = createServer();
-    probe.once('error', () => resolve(firstFreePort(wanted + 1)));
+    probe.once('error', () => resolve(firstFreePort(wanted + 1, reserved)));
     probe.listen(wanted, () => probe.close(() => resolve(wanted)));
   });
 }

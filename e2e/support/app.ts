@@ -6,6 +6,7 @@ import {
   type Page,
 } from 'playwright-core';
 import type { TestHook } from '../../src/start/testHook';
+import { connect } from './server';
 
 declare global {
   /** The app's state, within `page.evaluate`. */
@@ -26,12 +27,14 @@ afterAll(async () => {
 /** A new device with empty storage, on which notifications are allowed. Its pages share what they store. */
 export async function newDevice(options: BrowserContextOptions = phone): Promise<BrowserContext> {
   browser ??= await chromium.launch({ executablePath: process.env.CHROMIUM });
-  return browser.newContext({
+  const device = await browser.newContext({
     locale: 'en-US',
     timezoneId: 'Europe/Berlin',
     permissions: ['notifications'],
     ...options,
   });
+  await connect(device);
+  return device;
 }
 
 /** Opens the developer build at a path and waits for its first screen. Anything it throws fails the test. */

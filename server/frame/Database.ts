@@ -12,7 +12,7 @@ interface Counters {
 export class Database {
   private readonly sqlite: SQLite;
   private readonly statements = new Map<string, Statement>();
-  private readonly counters: Counters;
+  private counters: Counters = { id: 0, stamp: 0 };
   private current: { stamp?: number; isCounted?: boolean; afterCommit: (() => void)[] } = { afterCommit: [] };
 
   /** Without a file everything stays in memory. */
@@ -23,12 +23,12 @@ export class Database {
   ) {
     this.sqlite = new SQLite(file);
     this.sqlite.exec(`
+      PRAGMA busy_timeout = 2000;
       PRAGMA foreign_keys = ON;
       PRAGMA secure_delete = ON;
       CREATE TABLE IF NOT EXISTS counters (id INTEGER NOT NULL, stamp INTEGER NOT NULL);
       INSERT INTO counters SELECT ${firstId - 1}, 0 WHERE NOT EXISTS (SELECT 1 FROM counters);
       ${tables}`);
-    this.counters = this.one<Counters>('SELECT id, stamp FROM counters');
   }
 
   /** Applies all of the work or, when it throws, none of it. */
@@ -37,6 +37,7 @@ export class Database {
     this.run('BEGIN');
     let result: Result;
     try {
+      this.counters = this.one<Counters>('SELECT id, stamp FROM counters');
       result = work();
       const { id, stamp } = this.counters;
       if (this.current.isCounted) this.run('UPDATE counters SET id = ?, stamp = ?', id, stamp);

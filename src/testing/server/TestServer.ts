@@ -36,6 +36,7 @@ export class TestServer {
   clockOffset = 0;
   private readonly settings: Settings;
   private server: Server;
+  private accounts = 0;
 
   constructor(settings: Partial<Settings> = {}) {
     this.settings = {
@@ -66,7 +67,10 @@ export class TestServer {
   }
 
   /** Signs up and opens the link in the mail. */
-  async createAccount(email = 'ann@example.org', password = 'correct horse battery'): Promise<TestAccount> {
+  async createAccount(
+    email = `user${++this.accounts}@example.org`,
+    password = 'correct horse battery',
+  ): Promise<TestAccount> {
     await this.caller()('coreRegisterUserPost', {
       email,
       username: email,

@@ -1,0 +1,66 @@
+import { mkdtempSync, readdirSync, readFileSync, rmSync } from 'node:fs';
+import { request } from 'node:http';
+import { tmpdir } from 'node:os';
+import path from 'node:path';
+import { exampleAccount, serverEntry } from '@/testing/server/exampleAccount';
+import { TestServer } from '@/testing/server/TestServer';
+import { listen } from './listen';
+
+const app = 'http://localhost:8081';
+let folder: string;
+let running: Awaited<ReturnType<typeof listen>>;
+
+beforeAll(async () => {
+  folder = mkdtempSync(path.join(tmpdir(), 'brelvio-server-'));
+  running = await listen({ folder, appOrigins: [app], passwordCost: 2 });
+});
+
+afterAll(async () => {
+  await running.close();
+  rmSync(folder, { recursive: true });
+});
+
+/** `fetch` would not let a test set the host. */
+function post(operation: string, body: string, headers = {}) {
+  return new Promise((resolve, reject) => {
+    request(`${running.address}/core/${operation}`, { method: 'POST', headers }, (response) =>
+      resolve([response.resume().statusCode, response.headers['access-control-allow-origin']]),
+    )
+      .on('error', reject)
+      .end(body);
+  });
+}
+
+test.each([
+  ['a phone', {}, [200, undefined]],
+  ['the app in a browser', { Origin: app }, [200, app]],
+  ['another page', { Origin: 'http://localhost:3000' }, [403, undefined]],
+  ['a page whose name leads to this computer', { Host: 'evil.example' }, [403, undefined]],
+])('a call from %s', async (_name, headers, answer) => {
+  expect(await post('findCondition', '{"value":"gout"}', headers)).toEqual(answer);
+});
+
+test.each(['{', '{"value":1}'])('the body %s is refused', async (body) => {
+  expect(await post('findCondition', body)).toEqual([400, undefined]);
+});
+
+test('a mail lands in the outbox, with a link that works', async () => {
+  await post('registerUser', JSON.stringify({ email: 'ann@example.org', username: '', password: 'digest' }));
+  const outbox = path.join(folder, 'outbox');
+  const mail = readFileSync(path.join(outbox, readdirSync(outbox)[0] ?? ''), 'utf8');
+  const page = await fetch(/http\S+/.exec(mail)?.[0] ?? '');
+  expect(await page.text()).toContain('Your account is activated');
+});
+
+test('data, ids and stamps outlast a restart with a clock that went back', async () => {
+  const server = new TestServer({ file: path.join(folder, 'restarted.sqlite') });
+  const { upload, entries, time } = await exampleAccount(server);
+  const [first] = await upload(serverEntry());
+  const since = await time();
+  server.clockOffset = -3_600_000;
+  server.restart();
+  const [second] = await upload(serverEntry({}, { created: 2 }));
+  expect(await entries()).toMatchObject([{ record_id: first }, { record_id: second }]);
+  expect(await entries(since)).toHaveLength(1);
+  server.close();
+});
