@@ -4,7 +4,11 @@ module.exports = {
   roots: ['<rootDir>/e2e'],
   testEnvironment: 'node',
   testTimeout: 90_000,
-  moduleNameMapper: { '^@/(.*)$': '<rootDir>/src/$1' },
+  // The test's own calls to the server go through the app's client, without a phone.
+  moduleNameMapper: {
+    '^@/platform/([^/]+)$': '<rootDir>/src/platform/fakes/$1',
+    '^@/(.*)$': '<rootDir>/src/$1',
+  },
   transform: { '\\.ts$|/@noble/.*\\.js$': './e2e/support/transform.js' },
   transformIgnorePatterns: ['/node_modules/(?!@noble/)'],
   setupFiles: ['./e2e/support/disposeSymbols.js'],
