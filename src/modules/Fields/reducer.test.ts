@@ -121,11 +121,6 @@ describe('what changes while an upload runs goes up next time', () => {
     ['nothing', [], settled],
     ['the name', [rename('symptom', 22, 'Tickle')], { ...settled, name: 'Tickle', flag_updated: true }],
     ['shown or hidden', [show('symptom', 22, false)], { ...settled, show: 0, flag_update_show: true }],
-    [
-      'its place',
-      [{ type: 'CHANGE_POSITIONS', payload: { fieldType: 'symptom', fields: [{ id: 22, position: 999 }] } }],
-      { ...settled, position: 999, flag_update_show: true },
-    ],
     ['deleted', [remove('symptom', 22)], { ...settled, deleted: true, flag_deleted: true }],
     [
       'deleted and added again',
@@ -136,6 +131,19 @@ describe('what changes while an upload runs goes up next time', () => {
     const state = run(created, ...meanwhile, add('symptom', 'Later'), clear(sent));
     expect(state.symptom[22]).toMatchObject(expected);
     expect(state.symptom.at(-1)).toMatchObject({ name: 'Later', flag_created: true });
+  });
+
+  test.each([
+    [500, false],
+    [501, true],
+  ])('a value sent at position 500 that now stands at %i stays flagged: %s', (position, flagged) => {
+    const move = (position: number): FieldsAction => ({
+      type: 'CHANGE_POSITIONS',
+      payload: { fieldType: 'symptom', fields: [{ id: 1, position }] },
+    });
+    const moved = run(fresh, move(500));
+    const state = run(moved, move(position), clear(moved.symptom[1]));
+    expect(state.symptom[1]).toMatchObject({ position, flag_update_show: flagged });
   });
 });
 

@@ -59,4 +59,7 @@ function formatDuration(seconds: number, unit: DurationUnit): string {
   return value === 0 ? '' : withDecimalMark(value.toFixed(Number.isInteger(value) ? 0 : 2));
 }
 
-const styles = StyleSheet.create({ row: { flexDirection: 'row', gap: 10 }, field: { flex: 1 } });
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', flexWrap: 'wrap', columnGap: 10 },
+  field: { flexGrow: 1, flexBasis: 150 },
+});
