@@ -48,15 +48,19 @@ export async function openApp(
   page.on('pageerror', (error) => {
     throw error;
   });
+  // Playwright's own way of waiting for a covered control scrolls the page to and fro.
+  await page.addLocatorHandler(shieldOf(page), () => Promise.resolve());
   waitBeforePointing(page);
   await page.goto(`${address}${path}`);
   await page.locator('#root [role="heading"], #root h1').first().waitFor();
   return page;
 }
 
+const shieldOf = (page: Page) => page.getByTestId('touch-shield').first();
+
 /** Waits until what has just appeared takes touches. A locator's `click` and `tap` do so by themselves. */
 export function touchable(page: Page): Promise<void> {
-  return page.getByTestId('touch-shield').first().waitFor({ state: 'detached' });
+  return shieldOf(page).waitFor({ state: 'detached' });
 }
 
 /** Makes a tap or a click at a point of the screen wait as a locator's does. */
