@@ -62,3 +62,18 @@ test('another language draws the open screens anew, and the back button still as
   await app.pressBack();
   await app.see(/Speichern und schließen/i);
 });
+
+test('the filter narrows the results, and the back button closes its panel', async () => {
+  const app = await launch(new Phone());
+  await writeFirstRecord(app, 'Filter me');
+  await app.press(/Save record and close/i);
+  await app.see('Pain record saved successfully');
+  await app.press(/Results/, 'tab');
+  await app.see('Pain Records: 1');
+
+  await app.press(/Filter Records/);
+  await app.press(/Pain Records/, 'checkbox');
+  await app.see('0/1 record shown');
+  await app.pressBack();
+  await app.see(/^No records have been added/);
+});
