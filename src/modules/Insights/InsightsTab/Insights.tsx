@@ -1,6 +1,6 @@
 import { useScrollToTop } from '@react-navigation/native';
 import { memo, useRef, useState } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useRedrawOnLanguageChange } from '@/core/catalogs/LanguageProvider';
 import { designConstants } from '@/core/designConstants';
 import { NoRecords } from '@/modules/Records/RecordList/NoRecords';
@@ -19,7 +19,6 @@ interface Props {
 export const Insights = memo(function Insights({ parserResult, date }: Props) {
   const list = useRef<ScrollView>(null);
   useScrollToTop(list);
-  const [width, setWidth] = useState(0);
   const [explained, explain] = useState<SectionId>();
 
   const { painRecords, dailyReflections } = parserResult.processedData;
@@ -27,21 +26,19 @@ export const Insights = memo(function Insights({ parserResult, date }: Props) {
   return (
     <ScrollView
       ref={list}
-      // A screen that lies under another may be laid out without a width.
-      onLayout={({ nativeEvent: { layout } }) => layout.width > 0 && setWidth(layout.width)}
       onScrollBeginDrag={() => explain(undefined)}
       contentContainerStyle={styles.content}
     >
       <ExplainedSection value={[explained, explain]}>
-        {width > 0 && <Cards parserResult={parserResult} date={date} width={width} />}
+        <Cards parserResult={parserResult} date={date} />
       </ExplainedSection>
     </ScrollView>
   );
 });
 
-const Cards = memo(function Cards({ parserResult, date, width }: Props & { readonly width: number }) {
+const Cards = memo(function Cards({ parserResult, date }: Props) {
   useRedrawOnLanguageChange();
-  const columns = sectionColumns(width);
+  const columns = sectionColumns(useWindowDimensions().width);
   const isWide = columns.length > 1;
 
   const renderSection = (id: SectionId) => {
