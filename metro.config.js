@@ -1,6 +1,13 @@
+const { createHash } = require('node:crypto');
+const { readFileSync } = require('node:fs');
 const { getDefaultConfig } = require('expo/metro-config');
 const generate = require('./scripts/generate.cjs');
 
 generate();
 
-module.exports = getDefaultConfig(__dirname);
+// The browser build has the app's configuration compiled into a library's file. Left in the cache, that file
+// would keep telling the old build number, and no upgrade step would run.
+const appConfig = readFileSync(require.resolve('./app.config.ts'));
+const cacheVersion = createHash('sha256').update(appConfig).digest('hex');
+
+module.exports = { ...getDefaultConfig(__dirname), cacheVersion };
