@@ -4,6 +4,8 @@ import { EditListScene } from '@/modules/Fields/EditListScene/EditListScene';
 import { OverlaysScene } from '@/modules/Filter/OverlayPicker/OverlaysScene';
 import { IntroNavigator } from '@/modules/Intro/IntroNavigator';
 import { NotificationsScene } from '@/modules/Intro/NotificationsScene/NotificationsScene';
+import { SearchMedicationBrandScene } from '@/modules/MedsEditor/SearchScenes/SearchMedicationBrandScene';
+import { SearchPainConditionScene } from '@/modules/MedsEditor/SearchScenes/SearchPainConditionScene';
 import { ContactUsScene } from '@/modules/Navigator/contact/ContactUsScene';
 import { EULAScene, FAQScene, PrivacyPolicyScene, UserGuideScene } from '@/modules/Navigator/help/scenes';
 import { MenuScene } from '@/modules/Navigator/menu/MenuScene';
@@ -40,6 +42,8 @@ const screens: Screens = {
   privacyPolicy: PrivacyPolicyScene,
   reportOverlays: OverlaysScene,
   results: ResultsWrapperContainer,
+  searchMedicationBrand: SearchMedicationBrandScene,
+  searchPainCondition: SearchPainConditionScene,
   settings: SettingsScene,
   userGuide: UserGuideScene,
 };

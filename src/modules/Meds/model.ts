@@ -102,7 +102,7 @@ export interface PainConditionSearchResult {
 interface EditingBuffer<Data> {
   readonly data: Data;
   readonly type_of_action: 'add' | 'edit';
-  readonly scene_key_to_return_after_save: string;
+  readonly scene_key_to_return_after_save: string | null;
   readonly new_created: boolean;
   readonly was_changed: boolean;
   readonly saving: boolean;

@@ -182,7 +182,7 @@ export const MedsReducer: SliceReducer<MedsState> = (state = initialState, actio
       return substituteMedicationNid(state, action.payload.old_nid, action.payload.nid);
 
     case 'SEARCH_BRANDS_REQUEST':
-      return { ...state, requestingBrands: true };
+      return { ...state, requestingBrands: true, medications_brands_requesting_failure: undefined };
     case 'SEARCH_BRANDS_SUCCESS':
       return { ...state, brandsFound: action.payload, requestingBrands: false };
     case 'SEARCH_BRANDS_FAILURE':

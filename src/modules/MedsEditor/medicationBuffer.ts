@@ -39,7 +39,7 @@ export function addTemporaryMedicationFromSearch({
   scene_key_to_return_after_save,
 }: {
   readonly med: MedicationSearchResult;
-  readonly scene_key_to_return_after_save: string;
+  readonly scene_key_to_return_after_save: string | null;
 }): AppThunk {
   return (dispatch, _getState, { now }) => {
     const { strength_units_in_order, dosage_units_in_order } = medicationParser(med);
