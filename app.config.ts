@@ -63,6 +63,8 @@ const config: ExpoConfig = {
       },
     ],
     './native/developer-bundle/plugin.js',
+    // Otherwise the picker of the profile picture asks for the microphone.
+    ['expo-image-picker', { microphonePermission: false }],
     'expo-sqlite',
     ['expo-secure-store', { configureAndroidBackup: false }],
     'expo-localization',

@@ -13,7 +13,7 @@ function checkedKey(base64) {
 }
 
 /** MainApplication.kt for a build's settings. In production or without a key it never looks for a download. */
-function mainApplicationFor(source, { BRV_BUNDLE_PUBLIC_KEY: key, BRV_BUGSNAG_STAGE: stage = '' }) {
+function mainApplicationFor(source, { BRV_BUNDLE_PUBLIC_KEY: key, BRV_BUGSNAG_STAGE: stage = 'production' }) {
   // An earlier build with other settings may have left its line.
   const plain = source.replace(ourLine, '');
   if (!key || stage.includes('production')) return plain;

@@ -20,15 +20,18 @@ test('a signature holds for its bundle and its build only', () => {
   expect([holds(signed, 7), holds(signed, 8), holds(changed, 7)]).toEqual([true, false, false]);
 });
 
-test.each([{}, { BRV_BUNDLE_PUBLIC_KEY: key, BRV_BUGSNAG_STAGE: 'production' }])(
-  'a build without a key, or for production, never looks for a download: case %#',
-  (settings) => {
-    const forTesters = mainApplicationFor(template, { BRV_BUNDLE_PUBLIC_KEY: key });
-    expect(forTesters).toContain(`verifiedPath(applicationContext, "${key}"`);
-    expect(mainApplicationFor(forTesters, settings)).toBe(template);
-  },
-);
+test.each([
+  { BRV_BUGSNAG_STAGE: 'dev' },
+  { BRV_BUNDLE_PUBLIC_KEY: key },
+  { BRV_BUNDLE_PUBLIC_KEY: key, BRV_BUGSNAG_STAGE: 'production' },
+])('a build without a key, or for production, never looks for a download: case %#', (settings) => {
+  const forTesters = mainApplicationFor(template, { BRV_BUNDLE_PUBLIC_KEY: key, BRV_BUGSNAG_STAGE: 'dev' });
+  expect(forTesters).toContain(`verifiedPath(applicationContext, "${key}"`);
+  expect(mainApplicationFor(forTesters, settings)).toBe(template);
+});
 
 test('a setting that is no key stops the build', () => {
-  expect(() => mainApplicationFor(template, { BRV_BUNDLE_PUBLIC_KEY: '", evil("' })).toThrow();
+  expect(() =>
+    mainApplicationFor(template, { BRV_BUNDLE_PUBLIC_KEY: '", evil("', BRV_BUGSNAG_STAGE: 'dev' }),
+  ).toThrow();
 });

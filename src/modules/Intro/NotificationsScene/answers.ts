@@ -1,4 +1,4 @@
-import { rootNavigation } from '@/core/navigation/rootNavigation';
+import { getCurrentScreen, rootNavigation } from '@/core/navigation/rootNavigation';
 import { trackNotificationPermissionProvided, trackNotificationSettings } from '@/core/reporting/tracking';
 import type { AppThunk } from '@/core/store/types';
 import { notificationsViewed } from '@/modules/IntroState/actions';
@@ -8,7 +8,8 @@ import { configureNotifications, notificationsInit } from '@/modules/Settings/no
 
 function finish(enabled: 0 | 1): void {
   trackNotificationSettings(enabled, '1/1');
-  rootNavigation.reset({ routes: [{ name: 'home' }] });
+  // A browser's question stays open while the user moves on, perhaps into an entry.
+  if (getCurrentScreen() === 'notifications') rootNavigation.reset({ routes: [{ name: 'home' }] });
 }
 
 /** Without the permission nothing changes, and the screen stays. */

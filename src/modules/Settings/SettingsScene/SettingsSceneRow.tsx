@@ -55,7 +55,7 @@ const styles = StyleSheet.create({
   row: { minHeight: 56, flexDirection: 'row', alignItems: 'center', paddingHorizontal: edgePadding },
   icon: { marginRight: edgePadding },
   title: { flex: 1, marginVertical: 4, marginRight: paddingBetweenElementsMedium },
-  end: { maxWidth: '50%' },
+  end: { maxWidth: '45%' },
   band: {
     minHeight: 48,
     justifyContent: 'center',
