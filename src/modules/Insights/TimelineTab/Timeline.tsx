@@ -1,6 +1,6 @@
 import { useCallback, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { Icon, useThemeContext } from '@/shared/components';
+import { Content, Icon, useThemeContext } from '@/shared/components';
 import { NoRecords } from '@/modules/Records/RecordList/NoRecords';
 import { Records } from '@/modules/Records/texts';
 import { chartCall } from '../Chart/chartScripts';
@@ -37,22 +37,26 @@ export function Timeline({ parserResult }: { readonly parserResult: ParserResult
     chartCall('toggleTimelineChart', key as SeriesKey, isShown),
   );
   return (
-    <ResultsCard style={styles.fill}>
-      <View>
-        <SeriesSwitches flags={flags} onToggle={(key) => setFlags({ ...flags, [key]: !flags[key] })} />
-        <Icon name="gesture-pinch" color={colors.buttonBlue} style={styles.pinch} />
-      </View>
-      <ChartView
-        label={Records.text('records_tab_view_timeline_tab_text')}
-        draw={draw}
-        adjust={toggles.join('')}
-        style={styles.fill}
-      />
-    </ResultsCard>
+    <Content grow>
+      <ResultsCard style={styles.card}>
+        <View>
+          <SeriesSwitches flags={flags} onToggle={(key) => setFlags({ ...flags, [key]: !flags[key] })} />
+          <Icon name="gesture-pinch" color={colors.buttonBlue} style={styles.pinch} />
+        </View>
+        <ChartView
+          label={Records.text('records_tab_view_timeline_tab_text')}
+          draw={draw}
+          adjust={toggles.join('')}
+          style={styles.chart}
+        />
+      </ResultsCard>
+    </Content>
   );
 }
 
 const styles = StyleSheet.create({
-  fill: { flex: 1 },
+  card: { flexGrow: 1 },
+  // Only a very low window has to scroll.
+  chart: { flex: 1, minHeight: 180 },
   pinch: { position: 'absolute', right: 0, bottom: 0, transform: [{ rotate: '90deg' }] },
 });
