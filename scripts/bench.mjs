@@ -21,7 +21,12 @@ await build({
   outfile: path.join(folder, 'page.js'),
   bundle: true,
   minify: true,
-  alias: { 'react-native': 'react-native-web' },
+  alias: {
+    'react-native': 'react-native-web',
+    'node:async_hooks': path.join(root, 'scripts/bench/emptyModule.cjs'),
+  },
+  // The store's actions show toasts, and so bring the kit along. Nothing here draws it.
+  loader: { '.js': 'jsx', '.ttf': 'empty', '.png': 'empty' },
   resolveExtensions: ['.web.tsx', '.web.ts', '.tsx', '.ts', '.web.js', '.js', '.json'],
   define: { 'process.env': '{"NODE_ENV":"production"}', __DEV__: 'false', global: 'window' },
   logLevel: 'error',
