@@ -4,6 +4,11 @@ import { EditListScene } from '@/modules/Fields/EditListScene/EditListScene';
 import { OverlaysScene } from '@/modules/Filter/OverlayPicker/OverlaysScene';
 import { IntroNavigator } from '@/modules/Intro/IntroNavigator';
 import { NotificationsScene } from '@/modules/Intro/NotificationsScene/NotificationsScene';
+import { EditMedicationListScene } from '@/modules/MedsEditor/EditMedicationListScene/EditMedicationListScene';
+import { EditMedicationScene } from '@/modules/MedsEditor/EditMedicationScene/EditMedicationScene';
+import { EditPainConditionScene } from '@/modules/MedsEditor/EditPainConditionScene/EditPainConditionScene';
+import { EditMedicationsListScene } from '@/modules/MedsEditor/Lists/EditMedicationsListScene';
+import { EditPainConditionsListScene } from '@/modules/MedsEditor/Lists/EditPainConditionsListScene';
 import { SearchMedicationBrandScene } from '@/modules/MedsEditor/SearchScenes/SearchMedicationBrandScene';
 import { SearchPainConditionScene } from '@/modules/MedsEditor/SearchScenes/SearchPainConditionScene';
 import { ContactUsScene } from '@/modules/Navigator/contact/ContactUsScene';
@@ -24,10 +29,17 @@ import { ComponentsScreen } from './ComponentsScreen/ComponentsScreen';
  */
 const screens: Screens = {
   addField: AddFieldScene,
+  addMedication: EditMedicationScene,
+  addPainCondition: EditPainConditionScene,
   components: isDeveloperBuild() ? ComponentsScreen : undefined,
   contactUs: ContactUsScene,
   createRecord: CreateRecordScene,
   createReflection: CreateReflectionScene,
+  editFactorMedicationsList: EditMedicationListScene,
+  editMedication: EditMedicationScene,
+  editMedicationsList: EditMedicationsListScene,
+  editPainCondition: EditPainConditionScene,
+  editPainConditionsList: EditPainConditionsListScene,
   editRecord: CreateRecordScene,
   editReflection: CreateReflectionScene,
   editReminder: EditReminder,
@@ -42,6 +54,7 @@ const screens: Screens = {
   privacyPolicy: PrivacyPolicyScene,
   reportOverlays: OverlaysScene,
   results: ResultsWrapperContainer,
+  searchMedication: EditMedicationScene,
   searchMedicationBrand: SearchMedicationBrandScene,
   searchPainCondition: SearchPainConditionScene,
   settings: SettingsScene,

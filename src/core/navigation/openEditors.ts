@@ -11,9 +11,9 @@ export function letLinksWait(leave: Leave): () => void {
   };
 }
 
-/** Closes open editors before another screen opens. Returns false when the user keeps editing. */
+/** Closes open editors, the topmost first, before another screen opens. Returns false when the user keeps editing. */
 export async function leaveOpenEditors(): Promise<boolean> {
-  for (const leave of [...openEditors]) {
+  for (const leave of [...openEditors].reverse()) {
     if (!(await leave())) return false;
   }
   return true;

@@ -12,11 +12,14 @@ export function getFieldName(item: Pick<FieldItem, 'name' | 'systemDefault'>): s
 }
 
 /** The named items in the order in which every list shows them. */
-export function sortFieldsByPostition<Item extends FieldItem>(items: readonly (Item | null)[]): Item[] {
+export function sortFieldsByPostition<Item extends FieldItem>(
+  items: readonly (Item | null)[],
+  nameOf: (item: Item) => string = getFieldName,
+): Item[] {
   const { compare } = collatorOf(FieldNames.getLanguage());
   return items
     .filter((item): item is Item => Boolean(item?.name))
-    .map((item) => ({ item, nothing: isNothingNamedField(item.name), label: getFieldName(item) }))
+    .map((item) => ({ item, nothing: isNothingNamedField(item.name), label: nameOf(item) }))
     .sort(
       (a, b) =>
         Number(b.nothing) - Number(a.nothing) ||

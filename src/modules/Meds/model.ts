@@ -196,7 +196,7 @@ export type MedsAction =
       readonly payload: string;
     }
   | { readonly type: 'EDIT_TEMPORARY_MEDICATION_SELECT_MEDICATION'; readonly payload: MedicationSearchResult }
-  | { readonly type: 'EDIT_MEDICATION_NAME' }
+  | { readonly type: 'EDIT_MEDICATION_NAME' | 'KEEP_MEDICATION_NAME' }
   | {
       readonly type: 'EDIT_TEMPORARY_MEDICATION_PURPOSE' | 'EDIT_TEMPORARY_MEDICATION_DELETE_PURPOSE';
       /** The fid of a condition. */

@@ -100,6 +100,7 @@ export const MedsReducer: SliceReducer<MedsState> = (state = initialState, actio
         fid,
         value,
         translated_value,
+        preferred_language: undefined,
       }));
     }
     case 'DELETE_TEMPORARY_PAIN_CONDITION_INFO':
@@ -141,6 +142,8 @@ export const MedsReducer: SliceReducer<MedsState> = (state = initialState, actio
 
     case 'EDIT_MEDICATION_NAME':
       return editMedication(state, () => ({ edit_medication_name: true }), {});
+    case 'KEEP_MEDICATION_NAME':
+      return editMedication(state, () => ({ edit_medication_name: false }), {});
     case 'EDIT_TEMPORARY_MEDICATION_SELECT_MEDICATION': {
       const { common_name, common_name_translation, brand_name } = action.payload;
       return editMedication(state, (data) => ({

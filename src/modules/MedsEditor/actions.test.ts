@@ -107,17 +107,16 @@ test('another name brings its own ingredients and drops the old translations', (
 });
 
 test.each([
-  [mixture, '5.0/325/1', ['Hydrocodone bitartrate', 'Acetaminophen'], '5.0/325', ['5', '325']],
-  ['ibuprofen ', ' 0.50 /2', ['ibuprofen '], ' 0.50 ', ['0.5']],
-  ['Ibuprofen', 'strong', ['Ibuprofen'], 'strong', [null]],
-  ['Ibuprofen', null, ['Ibuprofen'], '', [null]],
+  [mixture, '5.0/325/1', ['Hydrocodone bitartrate', 'Acetaminophen'], ['5', '325']],
+  ['ibuprofen ', ' 0.50 /2', ['ibuprofen '], ['0.5']],
+  ['Ibuprofen', 'strong', ['Ibuprofen'], [null]],
+  ['Ibuprofen', null, ['Ibuprofen'], [null]],
 ])(
   '%j with strength %j is prepared for its editor',
-  (common_name, given, medication_names, strength, strengths_array) => {
+  (common_name, given, medication_names, strengths_array) => {
     const stored = medication({ common_name, strength: given, strength_units: '', dosage_units: '' });
     expect(prepareMedication(stored)).toMatchObject({
       medication_names,
-      strength,
       strengths_array,
       strength_units: 'mg',
       dosage_units: 'units',

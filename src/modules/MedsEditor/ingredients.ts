@@ -7,8 +7,8 @@ type Named = Pick<Medication, 'common_name' | 'common_name_translation' | 'commo
 
 /** The server's translations follow the language; a medication that came from the search has only the one. */
 export function translatedName(medication: Named): string | undefined {
-  const listed = medication.common_name_translations?.find(({ language }) => language === getLang());
-  return listed?.value || medication.common_name_translation || undefined;
+  const { common_name_translations: all, common_name_translation: one } = medication;
+  return (all?.length ? all.find(({ language }) => language === getLang())?.value : one) || undefined;
 }
 
 /** The common name in the user's language, as far as it is known. */

@@ -9,7 +9,8 @@ import type {
   TakeAsValue,
 } from '@/modules/Meds/model';
 import { takeOfflineIds } from './actions';
-import { prepareMedication } from './prepareMedication';
+import { ingredientsOf } from './ingredients';
+import { joinStrengths, prepareMedication } from './prepareMedication';
 
 interface Opening extends Pick<OpenMedicationInfo, 'type_of_action' | 'scene_key_to_return_after_save'> {
   readonly data: Medication;
@@ -74,16 +75,24 @@ export function addTemporaryMedicationFromSearch({
 /** Gives the open medication another name, and so other ingredients. */
 export function editTemporaryMedicationSelectMedication(result: MedicationSearchResult): AppThunk {
   return (dispatch, getState) => {
+    const before = getState().meds.temporary_medication_info?.data;
     dispatch({ type: 'EDIT_TEMPORARY_MEDICATION_SELECT_MEDICATION', payload: result });
     const buffer = getState().meds.temporary_medication_info;
-    if (!buffer?.data) return;
-    dispatch(addTemporaryMedicationInfo(buffer));
+    if (!buffer?.data || buffer.data.common_name === before?.common_name) return;
+    // What the fields show goes along, not what was stored before the user typed.
+    const strength = joinStrengths(buffer.data.strengths_array.slice(0, ingredientsOf(buffer.data).length));
+    dispatch(addTemporaryMedicationInfo({ ...buffer, data: { ...buffer.data, strength } }));
     dispatch(editTemporaryMedicationSaving(false, true));
   };
 }
 
 export function editMedicationName(): MedsAction {
   return { type: 'EDIT_MEDICATION_NAME' };
+}
+
+/** Ends the search for another name without a choice. */
+export function keepMedicationName(): MedsAction {
+  return { type: 'KEEP_MEDICATION_NAME' };
 }
 
 export function clearTemporaryMedicationInfo(): MedsAction {

@@ -1,4 +1,4 @@
-import { sortFieldsByPostition } from '../display';
+import { getFieldName, sortFieldsByPostition } from '../display';
 import type { FieldItem, FieldList } from '../model';
 import { numberFromTop } from '../order';
 
@@ -11,10 +11,29 @@ export interface PendingEdits {
 
 export const noEdits: PendingEdits = { shows: new Map(), positions: new Map() };
 
-/** The list as it will be once the changes are applied. Medications have a screen of their own. */
-export function editedItems(list: FieldList, { shows, positions }: PendingEdits): FieldItem[] {
-  const items = list.filter((item) => item !== null && !item.deleted && !item.medication);
-  return sortFieldsByPostition(items.map((item) => item && placed(item, positions))).map((item) => ({
+/** A factor list holds values and medications; each kind has a screen of its own. */
+export type ItemKind = 'values' | 'medications';
+
+/** A medication is sorted by the name that its row begins with. */
+function sortName(item: FieldItem): string {
+  const first = item.medication?.[0];
+  if (!first) return getFieldName(item);
+  return first.brand && first.brand !== 'Generic' ? first.brand : first.medication;
+}
+
+/** The list as it will be once the changes are applied. */
+export function editedItems(
+  list: FieldList,
+  { shows, positions }: PendingEdits,
+  kind: ItemKind = 'values',
+): FieldItem[] {
+  const isOfKind = ({ medication }: FieldItem) =>
+    kind === 'values' ? !medication : Boolean(medication?.length);
+  const items = list.filter((item) => item !== null && !item.deleted && isOfKind(item));
+  return sortFieldsByPostition(
+    items.map((item) => item && placed(item, positions)),
+    sortName,
+  ).map((item) => ({
     ...item,
     show: shows.get(item.id) ?? item.show,
   }));
@@ -37,5 +56,5 @@ export function withShow(edits: PendingEdits, id: number, show: boolean): Pendin
 
 export function withOrderByName(edits: PendingEdits, items: readonly FieldItem[]): PendingEdits {
   const alike = items.map((item) => ({ ...item, position: 0, show: true }));
-  return withOrder(edits, numberFromTop(sortFieldsByPostition(alike)));
+  return withOrder(edits, numberFromTop(sortFieldsByPostition(alike, sortName)));
 }

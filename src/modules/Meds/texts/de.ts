@@ -141,6 +141,7 @@ export const de: Translation<typeof en> = {
     'Dieser Schmerzzustand ist bei {0} Medikament angegeben. Trotzdem bearbeiten?',
   edit_pain_condition_edit_confirmation_pop_up_text_usages_count_other:
     'Dieser Schmerzzustand ist bei {0} Medikamenten angegeben. Trotzdem bearbeiten?',
+  edit_pain_condition_not_found: 'Schmerzzustand nicht gefunden',
   edit_pain_condition_adding_text: 'Schmerzzustand wird hinzugefügt',
   edit_pain_condition_editing_text: 'Schmerzzustand wird geändert',
   edit_pain_condition_pain_condition_successfully_added_toast_text: 'Schmerzzustand hinzugefügt',
@@ -194,6 +195,7 @@ export const de: Translation<typeof en> = {
   edit_medication_back_without_save_confirmation_cancel_button: shared('Cancel', 'de'),
   edit_medication_back_without_save_confirmation_discard_button: shared('Discard', 'de'),
   edit_medication_back_without_save_confirmation_save_button: shared('Save', 'de'),
+  edit_medication_not_found: 'Medikament nicht gefunden',
   edit_medication_editing_text: 'Medikament wird geändert',
   edit_medication_adding_text: 'Medikament wird hinzugefügt',
   edit_medication_medication_description_section_header: 'Angaben zum Medikament',

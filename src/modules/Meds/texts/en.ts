@@ -136,6 +136,7 @@ export const en = {
     'This condition is associated with {0} medication. Would you like to continue editing?',
   edit_pain_condition_edit_confirmation_pop_up_text_usages_count_other:
     'This condition is associated with {0} medications. Would you like to continue editing',
+  edit_pain_condition_not_found: 'Condition not found',
   edit_pain_condition_adding_text: 'Adding condition',
   edit_pain_condition_editing_text: 'Editing condition',
   edit_pain_condition_pain_condition_successfully_added_toast_text: 'Condition successfully added',
@@ -190,6 +191,7 @@ export const en = {
   edit_medication_back_without_save_confirmation_cancel_button: shared('Cancel', 'en'),
   edit_medication_back_without_save_confirmation_discard_button: shared('Discard', 'en'),
   edit_medication_back_without_save_confirmation_save_button: shared('Save', 'en'),
+  edit_medication_not_found: 'Medication not found',
   edit_medication_editing_text: 'Editing medication',
   edit_medication_adding_text: 'Adding medication',
   edit_medication_medication_description_section_header: 'Medication Description',

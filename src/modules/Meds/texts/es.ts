@@ -138,6 +138,7 @@ export const es: Translation<typeof en> = {
     'Esta enfermedad está asociada a {0} medicamento. ¿Desea editarla?',
   edit_pain_condition_edit_confirmation_pop_up_text_usages_count_other:
     'Esta enfermedad está asociada a {0} medicamentos. ¿Desea editarla?',
+  edit_pain_condition_not_found: 'No se encontró la enfermedad',
   edit_pain_condition_adding_text: 'Añadiendo enfermedad',
   edit_pain_condition_editing_text: 'Editando enfermedad',
   edit_pain_condition_pain_condition_successfully_added_toast_text: 'Enfermedad añadida',
@@ -190,6 +191,7 @@ export const es: Translation<typeof en> = {
   edit_medication_back_without_save_confirmation_cancel_button: shared('Cancel', 'es'),
   edit_medication_back_without_save_confirmation_discard_button: shared('Discard', 'es'),
   edit_medication_back_without_save_confirmation_save_button: shared('Save', 'es'),
+  edit_medication_not_found: 'No se encontró el medicamento',
   edit_medication_editing_text: 'Editando medicamento',
   edit_medication_adding_text: 'Añadiendo medicamento',
   edit_medication_medication_description_section_header: 'Datos del medicamento',

@@ -138,6 +138,7 @@ export const fr: Translation<typeof en> = {
     'Cette maladie est associée à {0} médicament. Voulez-vous la modifier ?',
   edit_pain_condition_edit_confirmation_pop_up_text_usages_count_other:
     'Cette maladie est associée à {0} médicaments. Voulez-vous la modifier ?',
+  edit_pain_condition_not_found: 'Maladie introuvable',
   edit_pain_condition_adding_text: 'Ajout de la maladie',
   edit_pain_condition_editing_text: 'Modification de la maladie',
   edit_pain_condition_pain_condition_successfully_added_toast_text: 'Maladie ajoutée',
@@ -190,6 +191,7 @@ export const fr: Translation<typeof en> = {
   edit_medication_back_without_save_confirmation_cancel_button: shared('Cancel', 'fr'),
   edit_medication_back_without_save_confirmation_discard_button: shared('Discard', 'fr'),
   edit_medication_back_without_save_confirmation_save_button: shared('Save', 'fr'),
+  edit_medication_not_found: 'Médicament introuvable',
   edit_medication_editing_text: 'Modification du médicament',
   edit_medication_adding_text: 'Ajout du médicament',
   edit_medication_medication_description_section_header: 'Description du médicament',

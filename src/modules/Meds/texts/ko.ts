@@ -137,6 +137,7 @@ export const ko: Translation<typeof en> = {
     '이 질환과 연결된 약이 {0}개 있습니다. 계속 수정할까요?',
   edit_pain_condition_edit_confirmation_pop_up_text_usages_count_other:
     '이 질환과 연결된 약이 {0}개 있습니다. 계속 수정할까요?',
+  edit_pain_condition_not_found: '질환을 찾을 수 없습니다',
   edit_pain_condition_adding_text: '질환 추가 중',
   edit_pain_condition_editing_text: '질환 수정 중',
   edit_pain_condition_pain_condition_successfully_added_toast_text: '질환을 추가했습니다',
@@ -188,6 +189,7 @@ export const ko: Translation<typeof en> = {
   edit_medication_back_without_save_confirmation_cancel_button: shared('Cancel', 'ko'),
   edit_medication_back_without_save_confirmation_discard_button: shared('Discard', 'ko'),
   edit_medication_back_without_save_confirmation_save_button: shared('Save', 'ko'),
+  edit_medication_not_found: '약을 찾을 수 없습니다',
   edit_medication_editing_text: '약 수정 중',
   edit_medication_adding_text: '약 추가 중',
   edit_medication_medication_description_section_header: '약 정보',

@@ -148,6 +148,7 @@ export const ru: Translation<typeof en> = {
     'Это заболевание связано с {0} лекарством. Продолжить?',
   edit_pain_condition_edit_confirmation_pop_up_text_usages_count_other:
     'Это заболевание связано с {0} лекарствами. Продолжить?',
+  edit_pain_condition_not_found: 'Заболевание не найдено',
   edit_pain_condition_adding_text: 'Добавление заболевания',
   edit_pain_condition_editing_text: 'Изменение заболевания',
   edit_pain_condition_pain_condition_successfully_added_toast_text: 'Заболевание добавлено',
@@ -199,6 +200,7 @@ export const ru: Translation<typeof en> = {
   edit_medication_back_without_save_confirmation_cancel_button: shared('Cancel', 'ru'),
   edit_medication_back_without_save_confirmation_discard_button: shared('Discard', 'ru'),
   edit_medication_back_without_save_confirmation_save_button: shared('Save', 'ru'),
+  edit_medication_not_found: 'Лекарство не найдено',
   edit_medication_editing_text: 'Изменение лекарства',
   edit_medication_adding_text: 'Добавление лекарства',
   edit_medication_medication_description_section_header: 'Описание лекарства',

@@ -134,6 +134,7 @@ export const zhRCN: Translation<typeof en> = {
     '有 {0} 种药物与此疾病关联。要继续编辑吗？',
   edit_pain_condition_edit_confirmation_pop_up_text_usages_count_other:
     '有 {0} 种药物与此疾病关联。要继续编辑吗？',
+  edit_pain_condition_not_found: '未找到该疾病',
   edit_pain_condition_adding_text: '正在添加疾病',
   edit_pain_condition_editing_text: '正在修改疾病',
   edit_pain_condition_pain_condition_successfully_added_toast_text: '疾病已添加',
@@ -188,6 +189,7 @@ export const zhRCN: Translation<typeof en> = {
   edit_medication_back_without_save_confirmation_cancel_button: shared('Cancel', 'zh-rCN'),
   edit_medication_back_without_save_confirmation_discard_button: shared('Discard', 'zh-rCN'),
   edit_medication_back_without_save_confirmation_save_button: shared('Save', 'zh-rCN'),
+  edit_medication_not_found: '未找到该药物',
   edit_medication_editing_text: '正在修改药物',
   edit_medication_adding_text: '正在添加药物',
   edit_medication_medication_description_section_header: '药物说明',

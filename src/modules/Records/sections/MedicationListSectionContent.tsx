@@ -1,7 +1,8 @@
 import { useMemo } from 'react';
 import { StyleSheet } from 'react-native';
+import { rootNavigation } from '@/core/navigation/rootNavigation';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
-import { Text } from '@/shared/components';
+import { Button, Text } from '@/shared/components';
 import { isNothingNamedField, sortFieldsByPostition } from '@/modules/Fields/display';
 import type { FieldItem, MedicationFactor } from '@/modules/Fields/model';
 import { checkMedication, checkNoMedications } from '../editing';
@@ -33,6 +34,10 @@ export function MedicationListSectionContent({ expanded }: SectionBodyProps) {
     // A record from elsewhere may hold medications all the same; taking the declaration back keeps them.
     if (noneTaken) Object.keys(medications).forEach((nid) => dispatch(checkMedication({ nid })));
   };
+  const addMedication = () => {
+    dispatch({ type: 'CLEAR_TEMPORARY_MEDICATION' });
+    rootNavigation.navigate('common', { screen: 'searchMedication' });
+  };
   return (
     <SectionBody expanded={expanded}>
       {nothing && <NothingItem item={nothing} checked={noneTaken} onPress={pressNothing} />}
@@ -53,9 +58,18 @@ export function MedicationListSectionContent({ expanded }: SectionBodyProps) {
           );
         })}
       {known.length === 0 ? (
-        <Text textSecondary center style={styles.empty}>
-          {Records.text('medications_section_no_medications')}
-        </Text>
+        <>
+          <Text textSecondary center style={styles.empty}>
+            {Records.text('medications_section_no_medications')}
+          </Text>
+          <Button
+            outlined
+            text={Records.text('medications_section_add_button')}
+            tag="medications_add_list"
+            onPress={addMedication}
+            style={styles.add}
+          />
+        </>
       ) : (
         <ListFooter
           hiddenCount={known.filter(({ show }) => !show).length}
@@ -67,4 +81,4 @@ export function MedicationListSectionContent({ expanded }: SectionBodyProps) {
   );
 }
 
-const styles = StyleSheet.create({ empty: { marginVertical: 10 } });
+const styles = StyleSheet.create({ empty: { marginVertical: 10 }, add: { minHeight: 48, marginTop: 5 } });

@@ -1,0 +1,106 @@
+import { useCallback, useState, type ReactNode } from 'react';
+import { useTextMemo } from '@/core/catalogs/LanguageProvider';
+import { designConstants } from '@/core/designConstants';
+import { useScreenBack } from '@/core/navigation/backHandlers';
+import { rootNavigation } from '@/core/navigation/rootNavigation';
+import type { ScreenProps } from '@/core/navigation/screens';
+import { sync } from '@/core/server/sync';
+import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
+import { Alert, Button, Container, FooterButton, Header, HeaderIcon, Text } from '@/shared/components';
+import { changePositions, changeShow } from '../actions';
+import type { FieldItem, FieldType } from '../model';
+import { moveItem, type Move } from '../order';
+import { Fields } from '../texts';
+import { editedItems, noEdits, withOrder, withOrderByName, withShow, type ItemKind } from './pendingEdits';
+
+/** The items as they will be once the changes are applied, and the ways to change them. */
+export interface EditedList {
+  readonly items: readonly FieldItem[];
+  readonly sorting: boolean;
+  readonly onSortPress: () => void;
+  readonly onSortByNamePress: () => void;
+  readonly onFieldToggle: (id: number, show: boolean) => void;
+  readonly onRowMoved: (move: Move) => void;
+}
+
+interface Props extends Pick<ScreenProps, 'navigation'> {
+  readonly field: FieldType;
+  readonly kind: ItemKind;
+  /** What the title calls the list. */
+  readonly name: string;
+  readonly children: (list: EditedList) => ReactNode;
+}
+
+/** A screen that shows, hides and orders the items of one list once the user applies it. */
+export function ListEditor({ field, kind, name, navigation, children }: Props) {
+  const stored = useAppSelector((state) => state.fields[field]);
+  const dispatch = useAppDispatch();
+  const isTablet = designConstants.useIsTablet();
+  const [sorting, setSorting] = useState(false);
+  const [edits, setEdits] = useState(noEdits);
+  const items = useTextMemo(() => editedItems(stored, edits, kind), [stored, edits, kind]);
+
+  const moveField = useCallback(
+    (move: Move) =>
+      setEdits((before) => withOrder(before, moveItem(editedItems(stored, before, kind), move))),
+    [stored, kind],
+  );
+  const sortAlphabetical = () => setEdits(withOrderByName(edits, items));
+  const onFieldToggle = useCallback(
+    (id: number, show: boolean) => setEdits((before) => withShow(before, id, show)),
+    [],
+  );
+
+  const closeWindow = () => rootNavigation.goBack({ navigation });
+  const onApplyPressed = () => {
+    if (edits.positions.size > 0) dispatch(changePositions(field, items));
+    for (const { id } of items) {
+      const show = edits.shows.get(id);
+      if (show !== undefined) dispatch(changeShow(field, id, show));
+    }
+    if (kind === 'values' || edits !== noEdits) void dispatch(sync());
+    closeWindow();
+  };
+  const onBackPressed = () => {
+    if (sorting) {
+      setSorting(false);
+    } else if (edits === noEdits) {
+      closeWindow();
+    } else {
+      Alert.alert('', Fields.text('edit_list_back_without_save_confirmation'), [
+        { text: Fields.text('edit_list_back_without_save_cancel_button_text') },
+        { text: Fields.text('edit_list_back_without_save_no_button_text'), onPress: closeWindow },
+        { text: Fields.text('edit_list_back_without_save_yes_button_text'), onPress: onApplyPressed },
+      ]);
+    }
+  };
+  useScreenBack(navigation, onBackPressed);
+
+  const apply = {
+    text: Fields.text('edit_list_apply_button'),
+    tag: 'edit_list_apply',
+    onPress: onApplyPressed,
+  };
+  return (
+    <Container>
+      <Header>
+        <HeaderIcon back onPress={onBackPressed} />
+        <Text headerTitle>
+          {sorting
+            ? Fields.text('edit_list_sorting_screen_header')
+            : Fields.formatString(Fields.text('add_field_edit_screen_header'), name)}
+        </Text>
+        {isTablet && !sorting && <Button primary {...apply} />}
+      </Header>
+      {children({
+        items,
+        sorting,
+        onSortPress: () => setSorting(true),
+        onSortByNamePress: sortAlphabetical,
+        onFieldToggle,
+        onRowMoved: moveField,
+      })}
+      {!isTablet && !sorting && <FooterButton {...apply} />}
+    </Container>
+  );
+}

@@ -1,0 +1,87 @@
+import { SharedStrings } from '@/core/catalogs/SharedStrings';
+import type { FrequencyInfo, WeekdayName } from '@/core/frequency';
+import type { Dosage } from '@/modules/Meds/model';
+import { Meds } from '@/modules/Meds/texts';
+import { shortestDecimal, withDecimalPoint } from '@/modules/Meds/typedAmount';
+import { type DosageUnit, getDosageUnitsDisplayValue, medicationsDosageUnits } from '@/modules/Meds/units';
+import { toSentenceCase } from '@/shared/components';
+
+/** A form that the table lacks counts in units, its last row. */
+export function formOf(unit: string): DosageUnit {
+  return medicationsDosageUnits.find(({ value }) => value === unit) ?? medicationsDosageUnits.at(-1)!;
+}
+
+/** A form's name where it stands alone. "mL" is a symbol and keeps its case. */
+export function formLabel({ value, display_value }: DosageUnit, ending: '' | '_plural' = ''): string {
+  const text = Meds.text(`${display_value}${ending}`);
+  return value === 'mL' ? text : toSentenceCase(text);
+}
+
+/** A stored schedule holds only the fields of its frequency. */
+export function toStoredSchedule(edited: FrequencyInfo): FrequencyInfo {
+  const { frequency, time = null, time_start = null, time_end = null } = edited;
+  const common = { frequency, repeat_every: edited.repeat_every || 1 };
+  switch (frequency) {
+    case 'daily':
+      return { ...common, time };
+    case 'weekly':
+      return { ...common, time, days_of_week: [...(edited.days_of_week ?? [])] };
+    case 'monthly':
+      return { ...common, time, day_of_month: edited.day_of_month ?? null };
+    default:
+      return { ...common, time_start, time_end };
+  }
+}
+
+const fill = (key: Parameters<typeof Meds.text>[0], ...values: (string | number)[]) =>
+  Meds.formatString(Meds.text(key), ...values);
+
+const join = (separator: string, ...parts: (string | null | undefined)[]) =>
+  parts.filter(Boolean).join(separator);
+
+function timeText({ time_start, time_end, time }: FrequencyInfo): string | null | undefined {
+  const key = 'medication_instructions_dosage_time_string';
+  if (time_start && time_end) return fill(`${key}_start_time_and_end_time`, time_start, time_end);
+  if (time_start) return fill(`${key}_start_time`, time_start);
+  return time_end ? fill(`${key}_end_time`, time_end) : time;
+}
+
+/** "2 tablets, between 08:00 and 20:00". An amount that is no number shows as it is written. */
+export function amountLine({ value, frequency_info }: Dosage, unit: string): string {
+  const written = String(value ?? '');
+  const amount = shortestDecimal(withDecimalPoint(written)) ?? written;
+  return join(
+    Meds.text('medication_instructions_dosage_dosage_and_time_separator'),
+    amount && Meds.plurals[getDosageUnitsDisplayValue(unit)](Number(amount), amount),
+    timeText(frequency_info ?? {}),
+  );
+}
+
+const weekdayText = (day: WeekdayName) =>
+  SharedStrings.find(`frequency_selector_weekdays_${day.toLowerCase()}`) ?? day;
+
+/** "Every 2 weeks, Monday, Friday". */
+export function scheduleLine({ frequency_info }: Dosage): string {
+  const { frequency, repeat_every, days_of_week, day_of_month } = frequency_info ?? {};
+  if (!frequency) return '';
+  const count = Number.parseInt(String(repeat_every), 10);
+  const rhythm = count
+    ? Meds.plurals[`medication_instructions_${frequency}_count`](count, count === 1 ? '' : count)
+    : Meds.text(`medication_instructions_frequencies_${frequency}`);
+
+  if (frequency === 'weekly') {
+    const days = days_of_week
+      ?.map(weekdayText)
+      .join(Meds.text('medication_instructions_dosage_week_days_separator'));
+    return join(
+      Meds.text('medication_instructions_dosage_repeat_every_and_week_days_separator'),
+      rhythm,
+      days,
+    );
+  }
+  if (frequency !== 'monthly' || !day_of_month) return rhythm;
+  const separator = count
+    ? Meds.text('medication_instructions_dosage_repeat_every_and_month_day_separator')
+    : ' ';
+  return join(separator, rhythm, fill('medication_instructions_dosage_day_of_moth_string', day_of_month));
+}

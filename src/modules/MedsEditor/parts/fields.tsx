@@ -1,0 +1,95 @@
+import { useReducer } from 'react';
+import { StyleSheet } from 'react-native';
+import { readStoredDay, toStoredDay } from '@/modules/Meds/days';
+import { acceptTypedAmount } from '@/modules/Meds/typedAmount';
+import { FloatingInput, type FloatingInputProps, TextButton } from '@/shared/components';
+
+/** A field shows what was entered until it is drawn again; so it must be, when its owner refuses the entry. */
+function useRedraw(): () => void {
+  return useReducer((count: number) => count + 1, 0)[1];
+}
+
+interface AmountProps extends Pick<FloatingInputProps, 'label' | 'errorText' | 'style'> {
+  readonly amount: string | null;
+  readonly onChange: (amount: string) => void;
+}
+
+/** A dose or a strength. */
+export function AmountField({ amount, onChange, ...look }: AmountProps) {
+  const redraw = useRedraw();
+  const change = (typed: string) => {
+    const accepted = acceptTypedAmount(typed);
+    if (accepted !== null && accepted !== (amount ?? '')) onChange(accepted);
+    redraw();
+  };
+  return (
+    <FloatingInput
+      {...look}
+      grayBackground
+      keyboardType="numeric"
+      value={amount ?? ''}
+      onChangeText={change}
+    />
+  );
+}
+
+interface DayProps extends Pick<FloatingInputProps, 'label' | 'style'> {
+  /** As it is stored. */
+  readonly day?: string | null;
+  readonly onChange: (day: string | null) => void;
+}
+
+export function DayField({ day, onChange, ...look }: DayProps) {
+  const redraw = useRedraw();
+  return (
+    <FloatingInput
+      {...look}
+      datePicker
+      clearable
+      grayBackground
+      value={readStoredDay(day)}
+      onDateChange={(picked) => {
+        onChange(toStoredDay(picked));
+        redraw();
+      }}
+      onClearPress={() => onChange(null)}
+    />
+  );
+}
+
+interface NameProps {
+  readonly label: string;
+  readonly name: string;
+  /** Opens the search that replaces the name. */
+  readonly onEdit?: () => void;
+}
+
+/** A name that comes from the catalog and can't be typed. */
+export function NameField({ label, name, onEdit }: NameProps) {
+  return (
+    <FloatingInput
+      multiline
+      grayBackground
+      editable={false}
+      label={label}
+      value={name}
+      editIcon={Boolean(onEdit)}
+      onEditIconPress={onEdit}
+    />
+  );
+}
+
+interface ActionProps {
+  readonly text: string;
+  readonly tag: string;
+  readonly onPress: () => void;
+}
+
+/** A flat button at the right, under what it belongs to. */
+export function FormAction(props: ActionProps) {
+  return <TextButton {...props} style={styles.action} />;
+}
+
+const styles = StyleSheet.create({
+  action: { alignSelf: 'flex-end', minHeight: 48, paddingHorizontal: 8, marginBottom: 8 },
+});
