@@ -1,0 +1,153 @@
+/** An entry, a value, a medication or a condition, through all its versions. */
+export interface Thing {
+  readonly writes: Write[];
+  /** The answer to its add was lost. Changed afterwards, it may end in any way. */
+  lostItsAdd?: boolean;
+  /** One of two reflections of a day. */
+  isExempt?: boolean;
+}
+
+export interface Write {
+  readonly thing: Thing;
+  /** What the thing shows, which tells this write from all others. A deletion has none. */
+  readonly label?: string;
+  /** The values and medications of an entry, or the purposes of a medication. */
+  readonly links: readonly Thing[];
+  /** The version that its phone showed. */
+  readonly saw?: Write;
+  readonly phone?: number;
+  /** An entry's `localUpdated`. */
+  readonly stamp?: number;
+  /** It deletes the thing on the server, if only to put another in its place. */
+  readonly removes?: boolean;
+  /** Its phone may still send it, for the first time or again. */
+  isUnsent?: boolean;
+  /** It may reach the server after what was written over it. */
+  mayReturn?: boolean;
+  /** It may never reach the server. */
+  mayBeLost?: boolean;
+}
+
+/** A thing as a phone shows it. */
+export interface Shown {
+  readonly label: string;
+  readonly links: readonly string[];
+}
+
+/** What one account must hold, given who wrote what after seeing what. It knows nothing of how a sync works. */
+export class Model {
+  private things: Thing[] = [];
+  private byLabel = new Map<string, Write>();
+  private writers = new Set<number | undefined>();
+
+  /** The latest write that shows a label. */
+  find(label: string): Write {
+    const write = this.byLabel.get(label);
+    if (!write) throw new Error(`"${label}" was never written in this account`);
+    return write;
+  }
+
+  writes(): Write[] {
+    return this.things.flatMap((thing) => thing.writes);
+  }
+
+  /** Records a change to the thing that shows `seen`, or a new thing. */
+  write(seen: string | undefined, change: Partial<Omit<Write, 'thing' | 'saw'>>): Write {
+    const saw = seen === undefined ? this.addThing(undefined) : this.find(seen);
+    // Only entries have a stamp by which the server tells that a repeated write is out of date.
+    if (saw.isUnsent && saw.phone !== change.phone && saw.stamp === undefined) saw.mayReturn = true;
+    const write = {
+      links: saw.links,
+      removes: !change.label,
+      isUnsent: true,
+      ...change,
+      thing: saw.thing,
+      saw,
+    };
+    saw.thing.writes.push(write);
+    if (write.label) this.byLabel.set(write.label, write);
+    this.writers.add(change.phone);
+    return write;
+  }
+
+  /** Whether the phones have to agree on what shows a label. */
+  mustAgreeOn(label: string): boolean {
+    return !this.byLabel.get(label)?.thing.isExempt;
+  }
+
+  /** What is wrong with an account that shows these things. */
+  faultsOf(shown: readonly Shown[]): string[] {
+    const known = shown.filter(({ label }) => this.byLabel.has(label));
+    const unknown = shown.filter((each) => !known.includes(each));
+    const faults = this.things.flatMap((thing) => {
+      if (mayEndAnyhow(thing)) return [];
+      const found = known.filter(({ label }) => this.find(label).thing === thing);
+      return [...versionFaults(thing, found, this), ...found.flatMap((each) => this.linkFaults(each))];
+    });
+    return [...unknown.map(({ label }) => `"${label}" was never written in this account`), ...faults];
+  }
+
+  /** Begins anew from what all phones show. */
+  restartFrom(shown: readonly Shown[]): void {
+    this.things = [];
+    this.writers.clear();
+    const exempt = new Set(shown.filter(({ label }) => !this.mustAgreeOn(label)));
+    this.byLabel = new Map([...this.byLabel].filter(([label]) => !this.mustAgreeOn(label)));
+    const roots = shown.filter((each) => !exempt.has(each)).map((each) => ({ each, links: [] as Thing[] }));
+    for (const { each, links } of roots) this.addThing(each.label, links);
+    for (const { each, links } of roots) links.push(...each.links.map((label) => this.find(label).thing));
+  }
+
+  private addThing(label: string | undefined, links: readonly Thing[] = []): Write {
+    const thing: Thing = { writes: [] };
+    const root = { thing, label, links };
+    thing.writes.push(root);
+    this.things.push(thing);
+    if (label) this.byLabel.set(label, root);
+    return root;
+  }
+
+  private linkFaults({ label, links }: Shown): string[] {
+    const written = this.find(label).links;
+    const found = links.map((link) => this.byLabel.get(link)?.thing);
+    // While one phone deletes a value, another may choose or rename it.
+    const mayVanish = (thing: Thing) =>
+      mayEndAnyhow(thing) ||
+      outcomesOf(thing).some((write) => !write.label) ||
+      thing.writes.some((write) => write.removes && (this.writers.size > 1 || write.mayBeLost));
+    const lost = written.filter((thing) => !found.includes(thing) && !mayVanish(thing));
+    const gained = links.filter((_, place) => !written.includes(found[place]!));
+    return [
+      ...lost.map((thing) => `"${label}" has lost "${thing.writes.at(-1)?.label}"`),
+      ...gained.map((link) => `"${label}" has gained "${link}"`),
+    ];
+  }
+}
+
+function mayEndAnyhow({ isExempt, lostItsAdd, writes }: Thing): boolean {
+  return Boolean(isExempt || (lostItsAdd && writes.length > 2));
+}
+
+/** The writes that nobody wrote over. Of concurrent edits of an entry, only the one with the greatest stamp. */
+function outcomesOf({ writes }: Thing): Write[] {
+  const overwritten = new Set<Write>();
+  for (const write of writes.filter(({ mayBeLost }) => !mayBeLost)) {
+    for (let older = write.saw; older; older = older.saw) overwritten.add(older);
+  }
+  const last = writes.filter((write) => !overwritten.has(write) || write.mayReturn);
+  if (last.some(({ stamp, mayBeLost }) => stamp === undefined || mayBeLost)) return last;
+  const greatest = Math.max(...last.map(({ stamp }) => stamp!));
+  return last.filter(({ stamp }) => stamp === greatest);
+}
+
+function versionFaults(thing: Thing, found: readonly Shown[], model: Model): string[] {
+  const outcomes = outcomesOf(thing);
+  // A change to what another phone has deleted adds it anew, and two phones may do that.
+  const isAddedAnew = outcomes.length > 1 && thing.writes.some(({ removes }) => removes);
+  const isRight =
+    found.every(({ label }) => outcomes.includes(model.find(label))) &&
+    (found.length === 1 || (found.length === 0 ? outcomes.some(({ label }) => !label) : isAddedAnew));
+  const texts = (things: readonly Partial<Shown | Write>[]) =>
+    things.map(({ label }) => `"${label ?? 'nothing'}"`);
+  return isRight ? [] : [`Expected ${texts(outcomes).join(' or ')}, found [${texts(found).join(', ')}]`];
+}

@@ -1,0 +1,269 @@
+import { isDeepStrictEqual } from 'node:util';
+import { MILLISECONDS_IN_DAY } from '@/core/dates/clock';
+import { sync } from '@/core/server/sync';
+import { hasUnsentData } from '@/modules/Auth/hasUnsentData';
+import { logout } from '@/modules/Auth/logout';
+import { updateMyProfile } from '@/modules/Profile/serverActions';
+import { syncFully, viewOf } from '../server/diaryUser';
+import type { HeldCall, SentCall } from '../server/Network';
+import { TestPhone } from '../server/TestPhone';
+import { TestServer, type TestAccount } from '../server/TestServer';
+import { Dice } from './Dice';
+import { edits } from './edits';
+import { entryLabel, shownOn } from './labels';
+import { Model, type Write } from './Model';
+
+interface Owner {
+  readonly account: TestAccount;
+  readonly model: Model;
+}
+
+interface Hold extends HeldCall {
+  call?: SentCall;
+  readonly until: number;
+}
+
+/** A phone with what is going on around it. */
+interface Seat {
+  readonly number: number;
+  readonly phone: TestPhone;
+  holds: Hold[];
+}
+
+const isAdd = ({ name }: SentCall) => Boolean(name?.startsWith('syncAdd'));
+
+/** Lets every call that isn't held come to its end. */
+async function settle(milliseconds = 0): Promise<void> {
+  jest.advanceTimersByTime(milliseconds);
+  for (let turn = 0; turn < 3; turn += 1) await new Promise((resolve) => setImmediate(resolve));
+}
+
+/** Three phones, two accounts and a server, on which random things happen. Needs jest's fake timers. */
+export class World {
+  /** What has happened since all phones last agreed. */
+  log: string[] = [];
+  private readonly dice: Dice;
+  private readonly server = new TestServer();
+  private readonly owners: Owner[] = [];
+  private readonly seats: Seat[] = [];
+  private steps = 0;
+
+  private constructor(seed: number) {
+    this.dice = new Dice(seed);
+  }
+
+  static async create(seed: number): Promise<World> {
+    const world = new World(seed);
+    for (const email of ['ann@example.org', 'bob@example.org']) {
+      world.owners.push({ account: await world.server.createAccount(email), model: new Model() });
+    }
+    for (const number of [0, 1, 2]) {
+      const seat = { number, phone: await TestPhone.start(world.server), holds: [] };
+      world.seats.push(seat);
+      world.setClock(seat);
+    }
+    return world;
+  }
+
+  close(): void {
+    this.server.close();
+  }
+
+  /** Random steps, on all phones or on one alone. Then all sync, and must show what the model says. */
+  async play(steps: number): Promise<void> {
+    const { dice } = this;
+    await this.rest();
+    const alone = dice.chance(0.4) ? dice.pick(this.seats) : undefined;
+    for (let step = 0; step < steps; step += 1) {
+      await this.step(alone ?? dice.pick(this.seats)!, Boolean(alone));
+      await settle(dice.pick([100, 100, 500, 2100]));
+      this.steps += 1;
+      for (const seat of this.seats) await this.release(seat, ({ until }) => until <= this.steps);
+      this.seats.forEach((seat) => this.watch(seat));
+    }
+    await this.rest();
+    for (const owner of this.owners) await this.check(owner);
+    this.log = [];
+  }
+
+  private ownerOf({ phone }: Seat): Owner | undefined {
+    return this.owners.find(({ account }) => account.user_id === phone.state.auth.user?.user_id);
+  }
+
+  private unsentOn(seat: Seat): Write[] {
+    const writes = this.ownerOf(seat)?.model.writes() ?? [];
+    return writes.filter(({ phone, isUnsent }) => isUnsent && phone === seat.number);
+  }
+
+  private say({ number }: Seat, text: string): void {
+    this.log.push(`${this.steps} phone ${number}: ${text}`);
+  }
+
+  private async step(seat: Seat, isAlone: boolean): Promise<void> {
+    const { phone } = seat;
+    const owner = this.ownerOf(seat);
+    if (!owner) return this.logIn(seat);
+    const [text, act] = this.dice.weigh<[string, () => unknown]>([
+      [50, ['', () => this.edit(seat, owner, isAlone)]],
+      [16, ['syncs', () => void phone.dispatch(sync())]],
+      [12, ['', () => this.hold(seat)]],
+      [5, ['', () => this.loseAnswer(seat, isAlone)]],
+      [2, ['', () => phone.network.loseRequest(this.someCall(seat, 'loses'))]],
+      [
+        phone.network.isOffline ? 12 : 3,
+        ['goes off or on line', () => (phone.network.isOffline = !phone.network.isOffline)],
+      ],
+      [2, ['loads the profile', () => void Promise.allSettled([phone.dispatch(updateMyProfile())])]],
+      [1, ['has its token expired', () => phone.expireToken()]],
+      [1, ['has its clock set', () => this.setClock(seat)]],
+      [
+        isAlone && seat.holds.some(({ call }) => call && isAdd(call)) ? 0 : 2,
+        ['restarts', () => this.restart(seat)],
+      ],
+      [isAlone ? 0 : 1, ['logs out', () => this.logOut(seat, false)]],
+      [isAlone ? 0 : 1, ['logs out by force', () => this.logOut(seat, true)]],
+    ]);
+    if (text) this.say(seat, text);
+    await act();
+  }
+
+  private edit(seat: Seat, { model }: Owner, isAlone: boolean): void {
+    const { dice } = this;
+    const { phone } = seat;
+    const write = (seen: string | undefined, change: Partial<Write>) => {
+      const links = change.links?.map(({ writes }) => writes.at(-1)?.label).join('; ');
+      this.say(seat, `${seen ?? 'new'} -> ${change.label ?? 'deleted'}${links ? ` [${links}]` : ''}`);
+      return model.write(seen, { ...change, phone: seat.number });
+    };
+    dice.weigh(edits)({ phone, model, dice, isAlone, write });
+    if (dice.chance(0.4)) void phone.dispatch(sync());
+  }
+
+  /** Picks one of the next calls, and more often one that changes something. */
+  private someCall(seat: Seat, text: string, onCall?: (call: SentCall) => void) {
+    return (call: SentCall) => {
+      if (!this.dice.chance(call.name === 'syncGetAllRecordsPost' ? 0.2 : 0.5)) return false;
+      this.say(seat, `${text} ${call.name}`);
+      onCall?.(call);
+      return true;
+    };
+  }
+
+  /** Where names are used again, what a lost add leaves behind could be taken for something else. */
+  private loseAnswer(seat: Seat, sparesAdds: boolean): void {
+    const isHit = this.someCall(seat, 'loses the answer to', (call) => this.noteLostAnswer(seat, call));
+    seat.phone.network.loseAnswer((call) => !(sparesAdds && isAdd(call)) && isHit(call));
+  }
+
+  private noteLostAnswer(seat: Seat, call: SentCall): void {
+    if (!isAdd(call)) return;
+    for (const { thing, label = '' } of this.unsentOn(seat)) {
+      const name = /\d+/.exec(label)?.[0];
+      if (!label.startsWith('entry') && call.body.includes(`"${name}"`)) thing.lostItsAdd = true;
+    }
+  }
+
+  private hold(seat: Seat): void {
+    const part = this.dice.pick(['request', 'answer'] as const)!;
+    const calls = this.someCall(seat, `waits with the ${part} of`, (call) => (hold.call = call));
+    const hold: Hold = {
+      ...seat.phone.network.hold(calls, part),
+      until: this.steps + 2 + this.dice.below(10),
+    };
+    seat.holds.push(hold);
+  }
+
+  private async release(seat: Seat, isDue: (hold: Hold) => boolean = () => true): Promise<void> {
+    const due = seat.holds.filter(isDue);
+    seat.holds = seat.holds.filter((hold) => !due.includes(hold));
+    for (const { call, release } of due) {
+      if (call) this.say(seat, `goes on with ${call.name}`);
+      release();
+    }
+    if (due.length > 0) await settle();
+  }
+
+  private async restart(seat: Seat): Promise<void> {
+    seat.holds.forEach(({ call }) => call && this.noteLostAnswer(seat, call));
+    await seat.phone.restart();
+    await this.release(seat);
+  }
+
+  /** Clocks differ in their last digits too: two entries of one millisecond would be one entry. */
+  private setClock({ phone, number }: Seat): void {
+    phone.clockOffset = (this.dice.below(7) - 3) * MILLISECONDS_IN_DAY + number * 20;
+  }
+
+  private async logIn(seat: Seat): Promise<void> {
+    const { account } = this.owners[this.dice.chance(0.7) ? 0 : 1]!;
+    this.say(seat, `logs in as ${account.email}`);
+    await seat.phone.signIn(account);
+    void seat.phone.dispatch(sync());
+  }
+
+  private logOut(seat: Seat, force: boolean): void {
+    this.forgetUnknownDeletions(seat);
+    for (const write of force ? this.unsentOn(seat) : []) {
+      Object.assign(write, { mayBeLost: true, mayReturn: true, isUnsent: false });
+    }
+    void seat.phone.dispatch(logout(force));
+  }
+
+  /** A logout doesn't wait for the deletion of an entry that the server isn't known to have. */
+  private forgetUnknownDeletions(seat: Seat): void {
+    const unknown = seat.phone.state.records.deleted.filter(({ idOnServer }) => !idOnServer).map(entryLabel);
+    for (const write of this.ownerOf(seat)?.model.writes() ?? []) {
+      if (!write.label && unknown.includes(write.saw?.label ?? '')) write.mayBeLost = true;
+    }
+  }
+
+  /** After each step: nothing of another account shows, and what a phone has sent is noted. */
+  private watch(seat: Seat): void {
+    const { state } = seat.phone;
+    const owner = this.ownerOf(seat);
+    if (!owner) return expect(shownOn(seat.phone)).toEqual([]);
+    state.records.list.forEach((entry) => owner.model.find(entryLabel(entry)));
+    if (state.auth.logout_attempt_flag) this.forgetUnknownDeletions(seat);
+    if (!hasUnsentData(state)) this.unsentOn(seat).forEach((write) => (write.isUnsent = false));
+  }
+
+  /** Every phone syncs until nothing more is sent. */
+  private async rest(): Promise<void> {
+    for (const seat of this.seats) {
+      seat.phone.network.mend();
+      await this.release(seat);
+    }
+    for (let round = 0, isQuiet = false; !isQuiet; round += 1) {
+      if (round > 5) throw new Error('The phones never stop sending');
+      this.server.network.calls.length = 0;
+      for (const seat of this.seats) {
+        await settle(2100);
+        await syncFully(seat.phone);
+        if (this.ownerOf(seat)) continue;
+        await this.logIn(seat);
+        await syncFully(seat.phone);
+      }
+      isQuiet = this.server.network.calls.every(({ name }) => name === 'syncGetAllRecordsPost');
+    }
+  }
+
+  private async check(owner: Owner): Promise<void> {
+    const { account, model } = owner;
+    const newPhone = await TestPhone.start(this.server, account);
+    await syncFully(newPhone);
+    const shown = shownOn(newPhone);
+    expect(model.faultsOf(shown)).toEqual([]);
+
+    const agreed = (phone: TestPhone) => {
+      const view = viewOf(phone);
+      return { ...view, entries: view.entries.filter((entry) => model.mustAgreeOn(entryLabel(entry))) };
+    };
+    for (const seat of this.seats.filter((each) => this.ownerOf(each) === owner)) {
+      if (!isDeepStrictEqual(agreed(seat.phone), agreed(newPhone)))
+        this.say(seat, 'differs from a new phone');
+      expect(agreed(seat.phone)).toEqual(agreed(newPhone));
+      expect(hasUnsentData(seat.phone.state)).toBe(false);
+    }
+    model.restartFrom(shown);
+  }
+}
