@@ -1,3 +1,4 @@
+import { stopTheClock } from '@/testing/server/twoPhones';
 import { World } from '@/testing/soak/World';
 
 const STEPS_BETWEEN_CHECKS = 50;
@@ -7,12 +8,7 @@ const firstSeed = Number(process.env.SOAK_SEED ?? 1);
 const worlds = Math.ceil(Number(process.env.SOAK_STEPS ?? 500) / STEPS_IN_A_WORLD);
 const seeds = Array.from({ length: worlds }, (_, world) => firstSeed + world);
 
-beforeEach(() => {
-  jest.useFakeTimers({
-    now: Date.parse('2024-03-14T15:00Z'),
-    doNotFake: ['nextTick', 'queueMicrotask', 'setImmediate'],
-  });
-});
+beforeEach(stopTheClock);
 afterEach(() => jest.clearAllTimers());
 
 test.each(seeds)(

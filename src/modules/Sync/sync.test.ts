@@ -1,35 +1,190 @@
+import { crashReporter } from '@/core/reporting/crashReporter';
+import { NOT_LOGGED_IN } from '@/core/server/failures';
+import { sync } from '@/core/server/sync';
+import { logout } from '@/modules/Auth/logout';
 import { addField } from '@/modules/Fields/actions';
+import { Alert, Toast } from '@/shared/components';
 import * as user from '@/testing/server/diaryUser';
+import { anyCall } from '@/testing/server/Network';
 import { TestPhone } from '@/testing/server/TestPhone';
-import { TestServer } from '@/testing/server/TestServer';
+import { idOf, settle, stopTheClock, syncAround, twoPhones, uploadsOf } from '@/testing/server/twoPhones';
 
-beforeEach(() =>
-  jest.useFakeTimers({
-    now: Date.parse('2024-03-14T15:00Z'),
-    doNotFake: ['nextTick', 'queueMicrotask', 'setImmediate'],
-  }),
-);
+beforeEach(stopTheClock);
+afterEach(() => jest.restoreAllMocks());
+
+const notesOf = ({ entries }: ReturnType<typeof user.viewOf>) => entries.map(({ note }) => note);
 
 test('what is written on one phone turns up on the other', async () => {
-  const server = new TestServer();
-  const account = await server.createAccount();
-  const [one, other] = [await TestPhone.start(server, account), await TestPhone.start(server, account)];
+  const { one, agree } = await twoPhones();
   user.addCondition(one, { value: 'Old knee' });
   await user.addMedication(one, { purpose: [-1] });
   await one.dispatch(addField('symptom', 'Itch'));
-  const symptom = user.ownValues(one, 'symptom').map(({ id }) => id);
   user.writeRecord(one, {
     note: 'Bad night',
-    fields: { symptom },
+    fields: { symptom: [idOf(one, 'symptom', 'Itch')] },
     medications: { '-1': { typeOfMedication: 'ineffective' } },
   });
-  await user.syncFully(one);
-  await user.syncFully(other);
-  expect(user.viewOf(other)).toEqual(user.viewOf(one));
-  expect(user.viewOf(other)).toMatchObject({
+  expect(await agree()).toMatchObject({
     entries: [
       { note: 'Bad night', values: ['symptom: Itch'], medications: ['ineffective: Ibuprofen 200 tablets'] },
     ],
     medications: [{ purposes: ['Old knee'] }],
+  });
+  expect(one.state.meds).toMatchObject({ offline_fid: -1, offline_nid: -1 });
+});
+
+test('a run shows its progress, and every request joins it until it has closed', async () => {
+  const { one } = await twoPhones();
+  const shown = new Set<string | undefined>();
+  one.store.subscribe(() => shown.add(one.state.sync.message));
+  await Promise.all([one.dispatch(sync()), one.dispatch(sync())]);
+  jest.advanceTimersByTime(1999);
+  await one.dispatch(sync());
+  expect(one.network.calls).toHaveLength(1);
+  expect([...shown]).toEqual([
+    undefined,
+    'Synchronizing...',
+    'Processing updated preferences...',
+    'Synchronization successful',
+  ]);
+
+  jest.advanceTimersByTime(1);
+  expect(one.state.sync).toMatchObject({ sync_in_progress: false, message: undefined, type: undefined });
+});
+
+test('without an account nothing happens', async () => {
+  const phone = await TestPhone.start((await twoPhones()).server);
+  const before = phone.state;
+  await phone.dispatch(sync());
+  expect(phone.state).toBe(before);
+});
+
+test('a failed run says so, also after a restart, and keeps the time of the last good one', async () => {
+  const { one } = await twoPhones();
+  const { last_updated } = one.state.sync;
+  const message = 'Data connection cannot be established';
+  user.writeRecord(one, { note: 'Unsent' });
+  one.network.loseRequest('syncCreateRecordsPost');
+  await expect(one.dispatch(sync())).rejects.toEqual({ result_code: '-1', result_msg: message });
+  expect(one.state.sync).toMatchObject({
+    message,
+    type: 'error',
+    fail_count: 1,
+    sync_in_progress: false,
+    last_updated,
+  });
+  await one.restart();
+  expect([one.state.sync.type, one.state.sync.message]).toEqual(['error', undefined]);
+});
+
+test('an expired token is renewed once, and the run goes on', async () => {
+  const { one } = await twoPhones();
+  one.expireToken();
+  await user.syncFully(one);
+  expect(uploadsOf(one)).toEqual(['coreLoginUserPost']);
+  one.network.refuse('syncGetAllRecordsPost', 145, 99);
+  await expect(one.dispatch(sync())).rejects.toMatchObject({ result_code: 145 });
+  expect(uploadsOf(one)).toHaveLength(2);
+});
+
+test('lists and medications that change late in a run are merged before its records', async () => {
+  const { one, other, agree } = await twoPhones();
+  user.writeRecord(one, { note: 'Here' });
+  await syncAround(one, 'syncCreateRecordsPost', async () => {
+    await user.addMedication(other);
+    await other.dispatch(addField('symptom', 'Itch'));
+    user.writeRecord(other, { note: 'There', fields: { symptom: [idOf(other, 'symptom', 'Itch')] } });
+    await user.syncFully(other);
+  });
+  expect(user.viewOf(one)).toMatchObject({ entries: [{}, { values: ['symptom: Itch'] }], medications: [{}] });
+  await agree();
+});
+
+test('a run that never comes to rest fails after 20 fetches', async () => {
+  const { one } = await twoPhones();
+  // A predicate that hits nothing: it only writes while each fetch is on its way.
+  one.network.loseRequest(
+    ({ name }) => (name === 'syncGetAllRecordsPost' && user.writeRecord(one, {}), false),
+  );
+  await expect(one.dispatch(sync())).rejects.toMatchObject({ result_code: '-1' });
+  expect(one.network.calls.filter(({ name }) => name === 'syncGetAllRecordsPost')).toHaveLength(20);
+  expect(one.state.sync.type).toBe('error');
+});
+
+test('a run ends with its user: the next one neither joins it nor gets its answer', async () => {
+  const { server, one, other } = await twoPhones();
+  const bob = await server.createAccount('bob@example.org');
+  user.writeRecord(other, { note: 'Ann’s' });
+  await user.syncFully(other);
+  const annsRun = syncAround(one, anyCall, async () => {
+    await one.dispatch(logout(true));
+    await one.signIn(bob);
+    user.writeRecord(one, { note: 'Bob’s' });
+    await one.dispatch(sync());
+  });
+  await expect(annsRun).rejects.toBe(NOT_LOGGED_IN);
+  expect(notesOf(user.viewOf(one))).toEqual(['Bob’s']);
+  expect(one.state.sync).toMatchObject({ type: 'success', fail_count: 0, sync_in_progress: true });
+});
+
+test('a rating card that was put away here is put away everywhere, without a recovery inside the run', async () => {
+  const { one, other, agree } = await twoPhones();
+  one.dispatch({ type: 'RATE_ME_RATED', payload: 'RATE_CARD' });
+  user.addCondition(one, { value: 'Old knee' });
+  one.network.refuse('syncGetRecordPost', 145);
+  await agree();
+  const isHidden = ({ state }: TestPhone) =>
+    state.feed.cards.find(({ type }) => type === 'RATE_CARD')?.hidden;
+  expect([isHidden(one), isHidden(other)]).toEqual([true, true]);
+});
+
+test('reports about a failing sync hold nothing that the user wrote', async () => {
+  const { one } = await twoPhones();
+  const spies = [jest.spyOn(crashReporter, 'notify'), jest.spyOn(crashReporter, 'leaveBreadcrumb')];
+  user.writeRecord(one, { note: 'Private' });
+  one.network.refuse(({ body }) => body.includes('Private'), 999, 99);
+  for (let run = 0; run < 5; run += 1) await Promise.allSettled([user.syncFully(one)]);
+  const told = spies.flatMap((spy) => spy.mock.calls.flat()).join('\n');
+  expect(told).toContain('Fail count: 4');
+  expect(told).not.toContain('Private');
+});
+
+describe('a logout that waits', () => {
+  test('sends what was written during its run before it goes through', async () => {
+    const { one, other } = await twoPhones();
+    user.writeRecord(one, { note: 'Before' });
+    await one.dispatch(logout());
+    user.writeRecord(one, { note: 'During' });
+    await settle(2000);
+    expect(one.state.auth.user).not.toBeNull();
+    await settle(2000);
+    expect(one.state.auth.user).toBeNull();
+    await user.syncFully(other);
+    expect(notesOf(user.viewOf(other))).toEqual(['Before', 'During']);
+  });
+
+  test('offers to lose what the server keeps refusing', async () => {
+    const { one } = await twoPhones();
+    const alert = jest.spyOn(Alert, 'alert');
+    user.addCondition(one, { value: 'Old knee' });
+    one.network.refuse('syncAddConditionPost', 215, 99);
+    await one.dispatch(logout());
+    await settle(2000);
+    await settle(2000);
+    expect(uploadsOf(one)).toHaveLength(2);
+    expect(alert.mock.calls.map(([title]) => title)).toEqual(['Sync failed during logout']);
+    expect(one.state.auth).toMatchObject({ user: expect.anything(), logout_attempt_flag: false });
+  });
+
+  test('is given up when the run fails', async () => {
+    const { one } = await twoPhones();
+    const toast = jest.spyOn(Toast, 'show');
+    const onSyncError = jest.fn();
+    user.writeRecord(one, { note: 'Unsent' });
+    one.network.isOffline = true;
+    await one.dispatch(logout(false, onSyncError));
+    expect(toast.mock.calls[0]?.[0].text).toMatch(/^Cannot log out/);
+    expect(onSyncError).toHaveBeenCalledTimes(1);
+    expect(one.state.auth).toMatchObject({ user: expect.anything(), logout_attempt_flag: false });
   });
 });

@@ -32,6 +32,8 @@ export interface Write {
 export interface Shown {
   readonly label: string;
   readonly links: readonly string[];
+  /** A medication that holds the dosages of two versions. */
+  readonly isJoined?: boolean;
 }
 
 /** What one account must hold, given who wrote what after seeing what. It knows nothing of how a sync works. */
@@ -144,6 +146,9 @@ function versionFaults(thing: Thing, found: readonly Shown[], model: Model): str
   const outcomes = outcomesOf(thing);
   // A change to what another phone has deleted adds it anew, and two phones may do that.
   const isAddedAnew = outcomes.length > 1 && thing.writes.some(({ removes }) => removes);
+  const mayBeJoined = isAddedAnew || thing.lostItsAdd;
+  const joined = found.find(({ label, isJoined }) => isJoined && model.find(label).saw && !mayBeJoined);
+  if (joined) return [`"${joined.label}" has kept an older dosage`];
   const isRight =
     found.every(({ label }) => outcomes.includes(model.find(label))) &&
     (found.length === 1 || (found.length === 0 ? outcomes.some(({ label }) => !label) : isAddedAnew));

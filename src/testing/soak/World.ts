@@ -8,6 +8,7 @@ import { syncFully, viewOf } from '../server/diaryUser';
 import type { HeldCall, SentCall } from '../server/Network';
 import { TestPhone } from '../server/TestPhone';
 import { TestServer, type TestAccount } from '../server/TestServer';
+import { settle } from '../server/twoPhones';
 import { Dice } from './Dice';
 import { edits } from './edits';
 import { entryLabel, shownOn } from './labels';
@@ -31,12 +32,6 @@ interface Seat {
 }
 
 const isAdd = ({ name }: SentCall) => Boolean(name?.startsWith('syncAdd'));
-
-/** Lets every call that isn't held come to its end. */
-async function settle(milliseconds = 0): Promise<void> {
-  jest.advanceTimersByTime(milliseconds);
-  for (let turn = 0; turn < 3; turn += 1) await new Promise((resolve) => setImmediate(resolve));
-}
 
 /** Three phones, two accounts and a server, on which random things happen. Needs jest's fake timers. */
 export class World {

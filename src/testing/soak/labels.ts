@@ -18,7 +18,7 @@ export function valueLabel({ type, name }: Pick<FieldItem, 'type' | 'name'>): st
 }
 
 export function medicationLabel({ strength, dosage_units, dosage = [] }: Partial<Medication>): string {
-  return `medication ${strength} ${dosage_units}, dosage ${dosage.map(({ value }) => value).join('+')}`;
+  return `medication ${strength} ${dosage_units}, dosage ${dosage[0]?.value}`;
 }
 
 export function conditionLabel({ value, diagnosed }: Pick<PainCondition, 'value' | 'diagnosed'>): string {
@@ -45,6 +45,7 @@ export function shownOn(phone: TestPhone): Shown[] {
       .map((item) => ({ label: valueLabel(item), links: [] })),
     ...medications.map((medication) => ({
       label: medicationLabel(medication),
+      isJoined: (medication.dosage ?? []).length > 1,
       links: conditions.filter(({ fid }) => medication.purpose?.includes(fid)).map(conditionLabel),
     })),
     ...conditions.map((condition) => ({ label: conditionLabel(condition), links: [] })),

@@ -1,0 +1,102 @@
+import { isPending } from '@/modules/Fields/model';
+import { addField, changeShow, deleteField, editField } from '@/modules/Fields/actions';
+import * as user from '@/testing/server/diaryUser';
+import type { TestPhone } from '@/testing/server/TestPhone';
+import { idOf, offline, stopTheClock, twoPhones, uploadsOf } from '@/testing/server/twoPhones';
+
+beforeEach(stopTheClock);
+
+/** "+a" adds, "-a" deletes, "a>b" renames. */
+function change(phone: TestPhone, steps: string): Promise<void> {
+  return offline(phone, () =>
+    steps.split(' ').forEach((step) => {
+      const [name = '', newName] = step.replace(/^[+-]/, '').split('>');
+      if (step.startsWith('+')) return phone.dispatch(addField('symptom', name));
+      const id = idOf(phone, 'symptom', name);
+      return phone.dispatch(newName ? editField('symptom', id, newName) : deleteField('symptom', id));
+    }),
+  );
+}
+
+/** The values "a" and "b", each in a record of its own. */
+async function story() {
+  const phones = await twoPhones();
+  const { one, agree } = phones;
+  await change(one, '+a +b');
+  for (const note of ['a', 'b'])
+    user.writeRecord(one, { note, fields: { symptom: [idOf(one, 'symptom', note)] } });
+  await agree();
+  async function outcome() {
+    const { entries } = await agree();
+    expect(
+      Object.values(one.state.fields)
+        .flat()
+        .filter((item) => item && isPending(item)),
+    ).toEqual([]);
+    return {
+      list: user
+        .ownValues(one, 'symptom')
+        .map(({ name }) => name)
+        .sort()
+        .join(' '),
+      records: entries.map(({ values }) => values.join().replace('symptom: ', '')),
+    };
+  }
+  return { ...phones, outcome };
+}
+
+test.each([
+  ['-a b>a', 'a', ['', 'a']],
+  ['-a b>a -a', '', ['', '']],
+  ['a>c +a', 'a b c', ['c', 'b']],
+  ['a>c b>a c>b', 'a b', ['b', 'a']],
+  ['a>c -c', 'b', ['', 'b']],
+  ['-a +a', 'a b', ['', 'b']],
+  ['-a +a -a', 'b', ['', 'b']],
+  ['-a +a a>c', 'b c', ['', 'b']],
+  ['+c c>d -d', 'a b', ['a', 'b']],
+])('offline "%s" leaves the list "%s" everywhere', async (steps, list, records) => {
+  const { one, other, outcome } = await story();
+  // The fetch then holds the lists, with the old names.
+  other.dispatch(changeShow('location', 0, false));
+  await user.syncFully(other);
+  await change(one, steps);
+  expect(await outcome()).toEqual({ list, records });
+});
+
+test.each([
+  ['+c', '+c', [], 'a b c', ['a', 'b']],
+  ['-a', '-a', ['syncUpdateRecordsPost'], 'b', ['', 'b']],
+  ['a>c', '-a', ['syncDeleteSectionFieldsPost', 'syncUpdateRecordsPost'], 'b', ['', 'b']],
+  ['+c', 'b>c', ['syncEditSectionFieldsPost'], 'a c', ['a', 'c']],
+])('after "%s" on another phone, "%s" sends %j', async (there, here, uploads, list, records) => {
+  const { one, other, outcome } = await story();
+  await change(other, there);
+  await user.syncFully(other);
+  await change(one, here);
+  await user.syncFully(one);
+  expect(uploadsOf(one)).toEqual(uploads);
+  expect(await outcome()).toEqual({ list, records });
+});
+
+test('an unsent record keeps its value when another phone gives the old name to a new one', async () => {
+  const { one, other, outcome } = await story();
+  await change(other, 'a>c +a');
+  await user.syncFully(other);
+  user.writeRecord(one, { note: 'unsent', fields: { symptom: [idOf(one, 'symptom', 'a')] } });
+  expect((await outcome()).records).toEqual(['c', 'b', 'c']);
+});
+
+test('hiding travels, also for a built-in value among what didn’t help and for a new medication', async () => {
+  const { one, agree } = await twoPhones();
+  await user.addMedication(one);
+  for (const name of ['Heat', 'Ibuprofen (Advil) - 200mg']) {
+    one.dispatch(changeShow('ineffective_factor', idOf(one, 'ineffective_factor', name), false));
+  }
+  expect((await agree()).values).toEqual(
+    expect.arrayContaining([
+      'alleviating_factor: Heat (hidden)',
+      'alleviating_factor: Ibuprofen (Advil) - 200mg (hidden)',
+    ]),
+  );
+});

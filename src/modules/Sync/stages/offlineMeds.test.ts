@@ -1,0 +1,148 @@
+import type { Medication } from '@/modules/Meds/model';
+import {
+  deleteMedicationOfflineMeds,
+  deletePainConditionOfflineMeds,
+  editMedicationOfflineMeds,
+} from '@/modules/MedsEditor/actions';
+import { updateMyProfile } from '@/modules/Profile/serverActions';
+import * as user from '@/testing/server/diaryUser';
+import type { TestPhone } from '@/testing/server/TestPhone';
+import {
+  conditionOn,
+  medicationOn,
+  stopTheClock,
+  syncAround,
+  twoPhones,
+  uploadsOf,
+} from '@/testing/server/twoPhones';
+
+beforeEach(stopTheClock);
+
+const daily = (value: string) => ({ dosage: [{ value, frequency_info: { frequency: 'daily' } }] }) as const;
+const edit = (phone: TestPhone, changes: Partial<Medication>, place = 0) =>
+  phone.dispatch(editMedicationOfflineMeds({ ...medicationOn(phone, place), ...changes }));
+const take = (phone: TestPhone, note: string, place = 0) =>
+  user.writeRecord(phone, {
+    note,
+    medications: { [medicationOn(phone, place).nid]: { typeOfMedication: 'alleviating' } },
+  });
+
+/** A condition, a medication for it, and a record that names the medication. */
+async function story() {
+  const phones = await twoPhones();
+  user.addCondition(phones.one, { fid: 78, value: 'Migraine', diagnosed: '01-Jan-2020' });
+  await user.addMedication(phones.one, { ...daily('2'), purpose: [78], med_notes: 'With food' });
+  take(phones.one, 'Taken');
+  await phones.agree();
+  return phones;
+}
+
+test('an ordinary edit replaces what the server has, also when the fetch holds the profile', async () => {
+  const { one, other, agree } = await story();
+  user.addCondition(other, { value: 'Old knee' });
+  await user.syncFully(other);
+  await edit(one, { ...daily('1'), purpose: [], med_notes: null });
+  user.editCondition(one, conditionOn(one), { diagnosed: null });
+  expect(await agree()).toMatchObject({
+    medications: [{ dosages: ['1'], purposes: [], notes: null }],
+    conditions: [{ value: 'Migraine', diagnosed: null }, {}],
+  });
+});
+
+test('what was entered on both phones becomes one, and records and purposes follow', async () => {
+  const { one, other, agree } = await twoPhones();
+  user.addCondition(one, { value: 'Old knee', diagnosed: '01-Jan-2020' });
+  await user.addMedication(one, { ...daily('2'), med_notes: 'With food' });
+  user.addCondition(other, { value: 'Old knee' });
+  await user.addMedication(other, { ...daily('1'), purpose: [conditionOn(other).fid] });
+  take(other, 'Taken');
+  expect(await agree()).toMatchObject({
+    conditions: [{ diagnosed: '01-Jan-2020' }],
+    medications: [{ dosages: ['1', '2'], notes: 'With food', purposes: ['Old knee'] }],
+    entries: [{ medications: ['alleviating: Ibuprofen 200 tablets'] }],
+  });
+});
+
+test.each<[string, (phone: TestPhone) => unknown, object[]]>([
+  ['edited', (phone) => edit(phone, { strength: '400' }), [{ name: 'Ibuprofen 400 tablets' }]],
+  ['deleted', (phone) => phone.dispatch(deleteMedicationOfflineMeds(medicationOn(phone).nid)), []],
+])('a medication that is %s while it is being added stays so', async (_case, change, medications) => {
+  const { one, agree } = await twoPhones();
+  await user.addMedication(one);
+  await syncAround(one, 'syncAddMedicationPost', () => change(one));
+  expect((await agree()).medications).toMatchObject(medications);
+});
+
+test('a loaded profile leaves what is unsent alone, and so does the close of a run', async () => {
+  const { one, agree } = await story();
+  await user.syncFully(one);
+  await one.dispatch(updateMyProfile());
+  await one.dispatch(deletePainConditionOfflineMeds(78));
+  await one.dispatch(deleteMedicationOfflineMeds(medicationOn(one).nid));
+  await user.addMedication(one, { strength: '400' });
+  const unsent = user.viewOf(one);
+  await one.dispatch(updateMyProfile());
+  expect(user.viewOf(one)).toEqual(unsent);
+  expect(await agree()).toMatchObject({ conditions: [], medications: unsent.medications });
+});
+
+test.each([
+  ['one of the catalog', 79],
+  ['one that the user named', null],
+])('a condition that is replaced by %s hands its medications on', async (_case, fid) => {
+  const { one, agree } = await story();
+  user.editCondition(one, conditionOn(one), { fid, value: 'Back Pain' });
+  expect(await agree()).toMatchObject({
+    conditions: [{ value: 'Back Pain' }],
+    medications: [{ purposes: ['Back Pain'] }],
+  });
+});
+
+test('what is deleted and entered again is added anew', async () => {
+  const { one, agree } = await story();
+  await one.dispatch(deletePainConditionOfflineMeds(78));
+  await one.dispatch(deleteMedicationOfflineMeds(medicationOn(one).nid));
+  user.addCondition(one, { fid: 78, value: 'Migraine' });
+  await user.addMedication(one, daily('1'));
+  expect(await agree()).toMatchObject({
+    conditions: [{ diagnosed: null }],
+    medications: [{ dosages: ['1'], purposes: [] }],
+    entries: [{ medications: [] }],
+  });
+});
+
+test('two medications that swap their strengths stay two, each in its own records', async () => {
+  const { one, agree } = await story();
+  await user.addMedication(one, { strength: '400' });
+  take(one, 'The other', 1);
+  await agree();
+  await edit(one, { strength: '600' }, 0);
+  await edit(one, { strength: '200' }, 1);
+  await edit(one, { strength: '400' }, 0);
+  expect((await agree()).entries.map(({ medications }) => medications)).toEqual([
+    ['alleviating: Ibuprofen 400 tablets'],
+    ['alleviating: Ibuprofen 200 tablets'],
+  ]);
+});
+
+test.each<[number, string[], object[]]>([
+  [212, ['syncEditMedicationPost', 'syncAddMedicationPost'], [{ dosages: ['1'] }]],
+  [223, ['syncEditMedicationPost', 'syncDeleteMedicationPost'], []],
+])('an edit that is refused with %i is followed up', async (code, uploads, medications) => {
+  const { one, agree } = await story();
+  await edit(one, daily('1'));
+  one.network.refuse('syncEditMedicationPost', code);
+  await user.syncFully(one);
+  expect(uploadsOf(one)).toEqual(uploads);
+  expect((await agree()).medications).toMatchObject(medications);
+});
+
+test('a refused medication waits for the next run, and keeps its offline id to itself', async () => {
+  const { one, agree } = await twoPhones();
+  await user.addMedication(one);
+  take(one, 'Taken');
+  one.network.refuse('syncAddMedicationPost', 212);
+  await user.syncFully(one);
+  expect([medicationOn(one).flag_created, one.state.meds.offline_nid]).toEqual([true, -2]);
+  expect((await agree()).entries[0]?.medications).toHaveLength(1);
+});
