@@ -35,6 +35,7 @@ module.exports = {
       ...shared,
       displayName: 'logic',
       testEnvironment: 'node',
+      globals: { __DEV__: false },
       testMatch: ['<rootDir>/{src,pages,server,native}/**/*.test.ts'],
       testPathIgnorePatterns: ['\\.phone\\.test\\.ts$'],
       transform: {

@@ -4,6 +4,7 @@ import { tmpdir } from 'node:os';
 import path from 'node:path';
 import { timeCharts } from './bench/charts.mjs';
 import { ensureChromium } from './lib/browser.mjs';
+import { startLocalServer } from './lib/localServer.mjs';
 import { developerBuild, ensurePackages, root, run } from './lib/run.mjs';
 import { serve } from './lib/serve.mjs';
 
@@ -33,13 +34,16 @@ await build({
 });
 
 const server = await serve(folder);
+const mails = [];
+const api = await startLocalServer({ appOrigins: [server.address], sendMail: (mail) => mails.push(mail) });
 const browser = await chromium.launchPersistentContext(path.join(folder, 'profile'), { executablePath });
 const app = await serve(path.join(root, 'dist/web'));
 const appBrowser = await chromium.launch({ executablePath });
 try {
   const page = await browser.newPage();
   page.on('pageerror', (error) => console.error(error));
-  await page.goto(server.address);
+  await page.exposeFunction('openMailedLink', async () => (await fetch(mails.at(-1).link)).ok);
+  await page.goto(`${server.address}/?api=${api.address}`);
   const count = await page.evaluate(() => window.sections.length);
   for (let index = 0; index < count; index++) {
     const table = await page.evaluate(async (at) => {
@@ -55,6 +59,7 @@ try {
   await appBrowser.close();
   server.close();
   app.close();
+  await api.close();
   rmSync(folder, { recursive: true, force: true });
 }
 

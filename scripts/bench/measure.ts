@@ -17,3 +17,7 @@ export async function timeOf(call: () => unknown): Promise<number> {
   await call();
   return performance.now() - start;
 }
+
+export const ms = (time: number) => `${time.toFixed(1)} ms`;
+export const kb = (bytes: number) => `${(bytes / 1024).toFixed(1)} KB`;
+export const times = (one: number, other: number) => `× ${(other / one).toFixed(1)}`;

@@ -4,13 +4,13 @@ import type { DiaryRecord } from '../../src/modules/Records/model';
 import type { KeyValueStorage } from '../../src/platform/KeyValueStorage';
 import { openStorage } from '../../src/platform/storage';
 import { diaryOf, sizes } from './diary';
-import { median, timeOf, type Section } from './measure';
+import { kb, median, ms, timeOf, times, type Section } from './measure';
 
 const nothing = { getItem: async () => null };
 const encoder = new TextEncoder();
 
-function start(storage: KeyValueStorage) {
-  return createPersistedStore(storeParts, {
+export function start(storage: KeyValueStorage, parts = storeParts) {
+  return createPersistedStore(parts, {
     storage,
     fileStorage: nothing,
     deviceItems: nothing,
@@ -22,7 +22,7 @@ function start(storage: KeyValueStorage) {
 }
 
 /** A storage that counts what is written to it. */
-function counted(storage: KeyValueStorage) {
+export function counted(storage: KeyValueStorage) {
   const written = { bytes: 0 };
   const write: KeyValueStorage['write'] = (changes) => {
     for (const text of changes.values()) written.bytes += encoder.encode(text ?? '').length;
@@ -61,10 +61,6 @@ async function measure(size: number) {
   });
   return { total: length, restore, save, bytes: Math.max(...sizesOfSaves) };
 }
-
-const ms = (time: number) => `${time.toFixed(1)} ms`;
-const kb = (bytes: number) => `${(bytes / 1024).toFixed(1)} KB`;
-const times = (one: number, other: number) => `× ${(other / one).toFixed(1)}`;
 
 export const storage: Section = {
   title: 'Storage',

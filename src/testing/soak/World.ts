@@ -21,7 +21,8 @@ interface Owner {
 
 interface Hold extends HeldCall {
   call?: SentCall;
-  readonly until: number;
+  /** The step at which it goes on. */
+  until: number;
 }
 
 /** A phone with what is going on around it. */
@@ -71,7 +72,7 @@ export class World {
     const alone = dice.chance(0.4) ? dice.pick(this.seats) : undefined;
     for (let step = 0; step < steps; step += 1) {
       await this.step(alone ?? dice.pick(this.seats)!, Boolean(alone));
-      await settle(dice.pick([100, 100, 500, 2100]));
+      await settle(dice.pick([100, 500, 2100]));
       this.steps += 1;
       for (const seat of this.seats) await this.release(seat, ({ until }) => until <= this.steps);
       this.seats.forEach((seat) => this.watch(seat));
@@ -101,7 +102,7 @@ export class World {
     const [text, act] = this.dice.weigh<[string, () => unknown]>([
       [50, ['', () => this.edit(seat, owner, isAlone)]],
       [16, ['syncs', () => void phone.dispatch(sync())]],
-      [12, ['', () => this.hold(seat)]],
+      [14, ['', () => this.hold(seat)]],
       [5, ['', () => this.loseAnswer(seat, isAlone)]],
       [2, ['', () => phone.network.loseRequest(this.someCall(seat, 'loses'))]],
       [
@@ -137,7 +138,7 @@ export class World {
   /** Picks one of the next calls, and more often one that changes something. */
   private someCall(seat: Seat, text: string, onCall?: (call: SentCall) => void) {
     return (call: SentCall) => {
-      if (!this.dice.chance(call.name === 'syncGetAllRecordsPost' ? 0.2 : 0.5)) return false;
+      if (!this.dice.chance(call.name === 'syncGetAllRecordsPost' ? 0.1 : 0.6)) return false;
       this.say(seat, `${text} ${call.name}`);
       onCall?.(call);
       return true;
@@ -160,11 +161,10 @@ export class World {
 
   private hold(seat: Seat): void {
     const part = this.dice.pick(['request', 'answer'] as const)!;
-    const calls = this.someCall(seat, `waits with the ${part} of`, (call) => (hold.call = call));
-    const hold: Hold = {
-      ...seat.phone.network.hold(calls, part),
-      until: this.steps + 2 + this.dice.below(10),
-    };
+    const calls = this.someCall(seat, `waits with the ${part} of`, (call) => {
+      Object.assign(hold, { call, until: this.steps + 2 + this.dice.below(12) });
+    });
+    const hold: Hold = { ...seat.phone.network.hold(calls, part), until: Infinity };
     seat.holds.push(hold);
   }
 
