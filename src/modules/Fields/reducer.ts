@@ -8,6 +8,7 @@ import {
   noFlags,
   withTwin,
   type DefaultField,
+  type FactorMedication,
   type FieldItem,
   type FieldList,
   type FieldsState,
@@ -65,22 +66,10 @@ export const FieldsReducer: SliceReducer<FieldsState> = (state = getDefaultField
     }
     case 'EDIT_OFFLINE_MEDICATION_IN_FIELDS': {
       const { nid, alleviating_med, aggravating_med, ineffective_med } = action.payload;
-      const edited = [alleviating_med, aggravating_med, ineffective_med];
-      return changeItems(state, FACTOR_FIELDS, (item) => {
-        const factor = standsFor(item, nid) && edited.find(({ type }) => type === item.type);
-        if (!factor) return item;
-        return {
-          ...item,
-          name: factor.name,
-          medication: factor.medication,
-          translations: factor.translations,
-        };
-      });
+      return editMedication(state, nid, [alleviating_med, aggravating_med, ineffective_med]);
     }
     case 'DELETE_OFFLINE_MEDICATION_FROM_FIELDS':
-      return changeItems(state, FACTOR_FIELDS, (item) =>
-        item.isMedication && standsFor(item, action.payload) ? null : item,
-      );
+      return removeMedication(state, action.payload);
     case 'MED_NID_CHANGED': {
       const { old_nid, nid } = action.payload;
       return changeItems(state, FACTOR_FIELDS, (item) => {
@@ -184,6 +173,40 @@ function append(state: FieldsState, factors: readonly NewMedicationFactor[]): Fi
   return { ...state, ...Object.fromEntries(lists) };
 }
 
-function standsFor(item: FieldItem, nid: MedicationId): boolean {
-  return String(item.medication?.[0]?.nid) === String(nid);
+/** After a sync, medications that differ only in their form share one item. */
+function variantsBeside(item: FieldItem, nid: MedicationId): readonly FactorMedication[] | undefined {
+  const others = item.medication?.filter((variant) => String(variant.nid) !== String(nid));
+  return others?.length === item.medication?.length ? undefined : others;
+}
+
+function removeMedication(state: FieldsState, nid: MedicationId): FieldsState {
+  return changeItems(state, FACTOR_FIELDS, (item) => {
+    const others = variantsBeside(item, nid);
+    if (!others) return item;
+    return others.length > 0 ? { ...item, medication: others } : null;
+  });
+}
+
+function editMedication(
+  state: FieldsState,
+  nid: MedicationId,
+  factors: readonly NewMedicationFactor[],
+): FieldsState {
+  const leavesOthers = state.alleviating_factor.some(
+    (item) => item && variantsBeside(item, nid)?.length && item.name !== factors[0]?.name,
+  );
+  if (leavesOthers) {
+    return append(
+      removeMedication(state, nid),
+      factors.map((factor) => ({ ...factor, fid: undefined })),
+    );
+  }
+  return changeItems(state, FACTOR_FIELDS, (item) => {
+    const factor = variantsBeside(item, nid) && factors.find(({ type }) => type === item.type);
+    if (!factor) return item;
+    const medication = item.medication?.flatMap((variant) =>
+      String(variant.nid) === String(nid) ? factor.medication : variant,
+    );
+    return { ...item, name: factor.name, medication, translations: factor.translations };
+  });
 }

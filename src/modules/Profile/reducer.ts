@@ -17,6 +17,9 @@ const initialState: ProfileState = { content: { condition: [], medications: [] }
 const poundsPerKilogram = 2.20462;
 const stonesPerKilogram = 0.15747;
 
+const fidOf = ({ fid }: PainCondition) => fid;
+const nidOf = ({ nid }: Medication) => nid;
+
 function setContent(state: ProfileState, content: Partial<ProfileContent>): ProfileState {
   return { ...state, content: { ...state.content, ...content } };
 }
@@ -62,8 +65,19 @@ function substitute(oldFid: number, newFid: number) {
 }
 
 /** Takes over the answer to an upload. An item that was changed meanwhile takes only the ids, and stays unsent. */
-function settle<Item extends SyncFlags>(item: Item, sent: Item, stored: Item, ids: Partial<Item>): Item {
-  return item === sent ? stored : { ...item, ...ids, flag_created: false, flag_updated: true };
+function settle<Item extends SyncFlags>(
+  items: readonly Item[],
+  sent: Item,
+  stored: Item,
+  ids: Partial<Item>,
+  idOf: (item: Item) => MedicationId,
+): readonly Item[] {
+  const settled = items.map((item) => {
+    if (!isSameValue(idOf(item), idOf(sent))) return item;
+    return item === sent ? stored : { ...item, ...ids, flag_created: false, flag_updated: true };
+  });
+  // A profile that was loaded during the upload has brought the item a second time, under its new id.
+  return oneOfEach(settled, idOf);
 }
 
 function inKilograms(text: string, unit?: string): number | undefined {
@@ -85,8 +99,8 @@ function load(state: ProfileState, record: ProfileRecord): ProfileState {
     ...record,
     content: {
       ...content,
-      condition: keepUnsent(content.condition, state.content.condition, ({ fid }) => fid),
-      medications: keepUnsent(medications, state.content.medications, ({ nid }) => nid),
+      condition: keepUnsent(content.condition, state.content.condition, fidOf),
+      medications: keepUnsent(medications, state.content.medications, nidOf),
       eula_version: latest('eula_version'),
       privacy_notice_version: latest('privacy_notice_version'),
     },
@@ -101,7 +115,19 @@ function keepUnsent<Item extends SyncFlags>(
 ): readonly Item[] | undefined {
   const unsent = local.filter(isUnsent);
   if (unsent.length === 0) return loaded;
-  const byId = new Map([...(loaded ?? []), ...unsent].map((item) => [String(idOf(item)), item]));
+  return oneOfEach([...(loaded ?? []), ...unsent], idOf);
+}
+
+/** Of items with one id, an unsent one stays. */
+function oneOfEach<Item extends SyncFlags>(
+  items: readonly Item[],
+  idOf: (item: Item) => MedicationId,
+): Item[] {
+  const byId = new Map<string, Item>();
+  for (const item of items) {
+    const id = String(idOf(item));
+    if (!byId.has(id) || isUnsent(item)) byId.set(id, item);
+  }
   return [...byId.values()];
 }
 
@@ -211,14 +237,10 @@ export const ProfileReducer: SliceReducer<ProfileState> = (state = initialState,
       );
       return editPurposes(others, (purpose) => purpose.filter((fid) => fid !== action.payload));
     }
-    case 'EDIT_PAIN_CONDITION_SUCCESS': {
-      const { sent, payload: stored } = action;
+    case 'EDIT_PAIN_CONDITION_SUCCESS':
       return editConditions(state, (conditions) =>
-        conditions.map((item) =>
-          item.fid === sent.fid ? settle(item, sent, stored, { fid: stored.fid }) : item,
-        ),
+        settle(conditions, action.sent, action.payload, { fid: action.payload.fid }, fidOf),
       );
-    }
 
     case 'ADD_OFFLINE_MEDICATION_TO_PROFILE':
       return editMedications(state, (medications) => [...medications, action.payload]);
@@ -235,12 +257,9 @@ export const ProfileReducer: SliceReducer<ProfileState> = (state = initialState,
         medications.filter(({ nid }) => !isSameValue(nid, action.payload)),
       );
     case 'EDIT_MEDICATION_SUCCESS': {
-      const { sent } = action;
       const stored = withStandardUnit(action.payload);
       const ids = { nid: stored.nid, fid: stored.fid };
-      return editMedications(state, (medications) =>
-        medications.map((item) => (isSameValue(item.nid, sent.nid) ? settle(item, sent, stored, ids) : item)),
-      );
+      return editMedications(state, (medications) => settle(medications, action.sent, stored, ids, nidOf));
     }
     case 'EDIT_MEDICATIONS_SUBSTITUTE_PURPOSE_FID':
       return editPurposes(state, substitute(action.payload.old_fid, action.payload.new_fid));

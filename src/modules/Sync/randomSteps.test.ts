@@ -1,3 +1,4 @@
+import { crashReporter } from '@/core/reporting/crashReporter';
 import { stopTheClock } from '@/testing/server/twoPhones';
 import { World } from '@/testing/soak/World';
 
@@ -15,6 +16,9 @@ test.each(seeds)(
   'three phones lose, double and mix up nothing, whatever happens with seed %i',
   async (seed) => {
     const world = await World.create(seed);
+    jest
+      .spyOn(crashReporter, 'notify')
+      .mockImplementation((report) => world.log.push(`  reported: ${report}`));
     try {
       for (let steps = 0; steps < STEPS_IN_A_WORLD; steps += STEPS_BETWEEN_CHECKS)
         await world.play(STEPS_BETWEEN_CHECKS);

@@ -149,9 +149,13 @@ function versionFaults(thing: Thing, found: readonly Shown[], model: Model): str
   const mayBeJoined = isAddedAnew || thing.lostItsAdd;
   const joined = found.find(({ label, isJoined }) => isJoined && model.find(label).saw && !mayBeJoined);
   if (joined) return [`"${joined.label}" has kept an older dosage`];
+  // A forced logout may come between the deletion of a condition and the add of its replacement.
+  const mayBeGone =
+    outcomes.some(({ label }) => !label) ||
+    thing.writes.some(({ removes, mayBeLost }) => removes && mayBeLost);
   const isRight =
     found.every(({ label }) => outcomes.includes(model.find(label))) &&
-    (found.length === 1 || (found.length === 0 ? outcomes.some(({ label }) => !label) : isAddedAnew));
+    (found.length === 1 || (found.length === 0 ? mayBeGone : isAddedAnew));
   const texts = (things: readonly Partial<Shown | Write>[]) =>
     things.map(({ label }) => `"${label ?? 'nothing'}"`);
   return isRight ? [] : [`Expected ${texts(outcomes).join(' or ')}, found [${texts(found).join(', ')}]`];

@@ -99,6 +99,7 @@ export class World {
     const { phone } = seat;
     const owner = this.ownerOf(seat);
     if (!owner) return this.logIn(seat);
+    const isWaiting = seat.holds.some(({ call }) => call);
     const [text, act] = this.dice.weigh<[string, () => unknown]>([
       [50, ['', () => this.edit(seat, owner, isAlone)]],
       [16, ['syncs', () => void phone.dispatch(sync())]],
@@ -117,7 +118,7 @@ export class World {
         ['restarts', () => this.restart(seat)],
       ],
       [isAlone ? 0 : 1, ['logs out', () => this.logOut(seat, false)]],
-      [isAlone ? 0 : 1, ['logs out by force', () => this.logOut(seat, true)]],
+      [isAlone ? 0 : isWaiting ? 6 : 1, ['logs out by force', () => this.logOut(seat, true)]],
     ]);
     if (text) this.say(seat, text);
     await act();
@@ -216,8 +217,9 @@ export class World {
   private watch(seat: Seat): void {
     const { state } = seat.phone;
     const owner = this.ownerOf(seat);
-    if (!owner) return expect(shownOn(seat.phone)).toEqual([]);
-    state.records.list.forEach((entry) => owner.model.find(entryLabel(entry)));
+    const shown = shownOn(seat.phone);
+    if (!owner) return expect(shown).toEqual([]);
+    shown.forEach(({ label }) => owner.model.find(label));
     if (state.auth.logout_attempt_flag) this.forgetUnknownDeletions(seat);
     if (!hasUnsentData(state)) this.unsentOn(seat).forEach((write) => (write.isUnsent = false));
   }

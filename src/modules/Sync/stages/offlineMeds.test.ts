@@ -1,3 +1,4 @@
+import { sync } from '@/core/server/sync';
 import type { Medication } from '@/modules/Meds/model';
 import {
   deleteMedicationOfflineMeds,
@@ -66,6 +67,11 @@ test('what was entered on both phones becomes one, and records and purposes foll
 test.each<[string, (phone: TestPhone) => unknown, object[]]>([
   ['edited', (phone) => edit(phone, { strength: '400' }), [{ name: 'Ibuprofen 400 tablets' }]],
   ['deleted', (phone) => phone.dispatch(deleteMedicationOfflineMeds(medicationOn(phone).nid)), []],
+  [
+    'edited, and loaded with the profile,',
+    (phone) => edit(phone, { strength: '400' }).then(() => phone.dispatch(updateMyProfile())),
+    [{ name: 'Ibuprofen 400 tablets' }],
+  ],
 ])('a medication that is %s while it is being added stays so', async (_case, change, medications) => {
   const { one, agree } = await twoPhones();
   await user.addMedication(one);
@@ -75,12 +81,12 @@ test.each<[string, (phone: TestPhone) => unknown, object[]]>([
 
 test('a loaded profile leaves what is unsent alone, and so does the close of a run', async () => {
   const { one, agree } = await story();
-  await user.syncFully(one);
-  await one.dispatch(updateMyProfile());
+  await one.dispatch(sync());
   await one.dispatch(deletePainConditionOfflineMeds(78));
   await one.dispatch(deleteMedicationOfflineMeds(medicationOn(one).nid));
   await user.addMedication(one, { strength: '400' });
   const unsent = user.viewOf(one);
+  jest.advanceTimersByTime(2000);
   await one.dispatch(updateMyProfile());
   expect(user.viewOf(one)).toEqual(unsent);
   expect(await agree()).toMatchObject({ conditions: [], medications: unsent.medications });
@@ -146,3 +152,28 @@ test('a refused medication waits for the next run, and keeps its offline id to i
   expect([medicationOn(one).flag_created, one.state.meds.offline_nid]).toEqual([true, -2]);
   expect((await agree()).entries[0]?.medications).toHaveLength(1);
 });
+
+test.each<[string, (phone: TestPhone) => unknown, string[][]]>([
+  [
+    'deleted',
+    (phone) => phone.dispatch(deleteMedicationOfflineMeds(medicationOn(phone).nid)),
+    [['capsules']],
+  ],
+  ['given another dosage', (phone) => edit(phone, daily('1')), [['tablets', 'capsules']]],
+  ['given another strength', (phone) => edit(phone, { strength: '400' }), [['capsules'], ['tablets']]],
+])(
+  'of two forms that share a list item, one that is %s leaves the other there',
+  async (_case, change, forms) => {
+    const { one, agree } = await story();
+    await user.addMedication(one, { dosage_units: 'capsules' });
+    await agree();
+    const offered = () =>
+      user
+        .liveValues(one, 'aggravating_factor')
+        .flatMap(({ medication }) => (medication ? [medication.map(({ units }) => units)] : []));
+    await change(one);
+    expect(offered()).toEqual(forms);
+    await agree();
+    expect(offered()).toEqual(forms);
+  },
+);
