@@ -80,6 +80,12 @@ function settle<Item extends SyncFlags>(
   return oneOfEach(settled, idOf);
 }
 
+/** The server hands a replacement the medications of its `original_fid`, which must be one that it holds. */
+function fidOnServer(condition: PainCondition): number | null {
+  if (condition.flag_created) return null;
+  return (condition.flag_updated && condition.original_fid) || condition.fid;
+}
+
 function inKilograms(text: string, unit?: string): number | undefined {
   const weight = Number.parseFloat(text.replace(',', '.'));
   if (!Number.isFinite(weight)) return undefined;
@@ -212,7 +218,9 @@ export const ProfileReducer: SliceReducer<ProfileState> = (state = initialState,
       const edited = action.payload;
       const { fid, original_fid: oldFid } = edited;
       const replaced = editConditions(state, (conditions) =>
-        conditions.map((condition) => (condition.fid === oldFid ? edited : condition)),
+        conditions.map((condition) =>
+          condition.fid === oldFid ? { ...edited, original_fid: fidOnServer(condition) } : condition,
+        ),
       );
       if (!oldFid || oldFid === fid) return replaced;
       return editMedications(replaced, (medications) =>

@@ -35,9 +35,18 @@ function fetchProfile(send = callServer): AppThunk<Promise<ProfileRecord>> {
 }
 
 export function updateMyProfile(): AppThunk<Promise<ProfileRecord>> {
-  return async (dispatch) => {
+  return async (dispatch, getState) => {
+    const before = getState();
     const record = await dispatch(fetchProfile());
-    dispatch(receiveProfile(record));
+    const { profile, meds } = getState();
+    const { condition, medications } = profile.content;
+    // An upload may have overtaken the answer. The sync that follows it brings the lists as they are now.
+    const isOvertaken =
+      condition !== before.profile.content.condition ||
+      medications !== before.profile.content.medications ||
+      meds.deleted !== before.meds.deleted;
+    const content = isOvertaken ? { ...record.content, condition, medications } : record.content;
+    dispatch(receiveProfile({ ...record, content }));
     return record;
   };
 }

@@ -25,7 +25,7 @@ const edit = (phone: TestPhone, changes: Partial<Medication>, place = 0) =>
 const take = (phone: TestPhone, note: string, place = 0) =>
   user.writeRecord(phone, {
     note,
-    medications: { [medicationOn(phone, place).nid]: { typeOfMedication: 'alleviating' } },
+    medications: { [medicationOn(phone, place).nid]: { typeOfMedication: 'alleviating' as const } },
   });
 
 /** A condition, a medication for it, and a record that names the medication. */
@@ -177,3 +177,27 @@ test.each<[string, (phone: TestPhone) => unknown, string[][]]>([
     expect(offered()).toEqual(forms);
   },
 );
+
+test('a slow load of the profile doesn’t bring back what a sync has changed meanwhile', async () => {
+  const { one } = await story();
+  const held = one.network.hold('syncGetRecordPost', 'answer');
+  const load = one.dispatch(updateMyProfile());
+  await held.reached;
+  await edit(one, daily('1'));
+  const run = syncAround(one, 'syncEditMedicationPost', () =>
+    one.network.loseRequest('syncGetAllRecordsPost'),
+  );
+  await expect(run).rejects.toBeDefined();
+  held.release();
+  await load;
+  expect(user.viewOf(one).medications).toMatchObject([{ dosages: ['1'] }]);
+});
+
+test('a condition doesn’t inherit the medications of one that was deleted long ago', async () => {
+  const { one, agree } = await story();
+  await one.dispatch(deletePainConditionOfflineMeds(78));
+  await agree();
+  user.addCondition(one, { fid: 78, value: 'Migraine' });
+  user.editCondition(one, conditionOn(one), { fid: 79, value: 'Back Pain' });
+  expect((await agree()).medications).toMatchObject([{ purposes: [] }]);
+});
