@@ -1,3 +1,4 @@
+import { CustomizeHomeScreenScene } from '@/modules/Feed/CustomizeHomeScreen/CustomizeHomeScreenScene';
 import { MainScreenContainer } from '@/modules/Feed/HomeScreen/MainScreenContainer';
 import { AddFieldScene } from '@/modules/Fields/AddFieldScene/AddFieldScene';
 import { EditListScene } from '@/modules/Fields/EditListScene/EditListScene';
@@ -40,6 +41,7 @@ const screens: Screens = {
   editMedicationsList: EditMedicationsListScene,
   editPainCondition: EditPainConditionScene,
   editPainConditionsList: EditPainConditionsListScene,
+  customizeHomeScreen: CustomizeHomeScreenScene,
   editRecord: CreateRecordScene,
   editReflection: CreateReflectionScene,
   editReminder: EditReminder,

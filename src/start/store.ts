@@ -1,5 +1,6 @@
 import { AuthReducer } from '@/modules/Auth/reducer';
 import { authShapes } from '@/modules/Auth/storedShape';
+import { ratePromptMiddleware } from '@/modules/Feed/PromptCards/ratePromptMiddleware';
 import { FeedReducer } from '@/modules/Feed/reducer';
 import { feedShape } from '@/modules/Feed/storedShape';
 import { FieldsReducer } from '@/modules/Fields/reducer';
@@ -78,7 +79,7 @@ export const storeParts: StoreParts = {
     questionnaires: QuestionnairesReducer,
     guide: PainGuideReducer,
   },
-  middleware: [filterRecordsMiddleware, remindersMiddleware],
+  middleware: [filterRecordsMiddleware, remindersMiddleware, ratePromptMiddleware],
   services: {
     sync,
     apiError,

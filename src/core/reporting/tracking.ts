@@ -72,6 +72,11 @@ export const trackRecentRecordsPress = event<
   [kind: 'press' | 'edit' | 'duplicate' | 'delete' | 'allRecords' | 'previous_day' | 'sync']
 >('recent_records_press', 'event_type');
 
+export function trackHomeCardsSorted(cards: readonly { type: string; position?: number }[]): void {
+  const places = cards.map(({ type, position }) => [`home_${type.toLowerCase()}`, `position_${position}`]);
+  logEvent('home_cards_sorted', Object.fromEntries(places));
+}
+
 export const trackIntroScreen = event<
   [
     action:

@@ -18,7 +18,7 @@ function hasUnsentValues({ fields }: RootState): boolean {
   );
 }
 
-function hasUnsentMeds(state: RootState): boolean {
+export function hasUnsentMeds(state: RootState): boolean {
   const { condition = [], medications = [] } = state.meds.deleted ?? {};
   const items = [...selectMedications(state), ...selectPainConditions(state)];
   return condition.length + medications.length > 0 || items.some(isUnsent);

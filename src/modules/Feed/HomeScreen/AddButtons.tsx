@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native';
 import { designConstants } from '@/core/designConstants';
 import { rootNavigation } from '@/core/navigation/rootNavigation';
-import { hasScreen } from '@/core/navigation/screens';
 import { trackStartRecordCreation } from '@/core/reporting/tracking';
 import { Button, toSentenceCase, useThemeContext } from '@/shared/components';
+import { addLabel } from '../addLabel';
 import { Feed } from '../texts';
 
 function addPainRecord(): void {
@@ -27,13 +27,13 @@ export function AddButtons({ withReflection }: { readonly withReflection: boolea
         onPress={addPainRecord}
         style={[styles.button, styles.main]}
       />
-      {withReflection && hasScreen('createReflection') && (
+      {withReflection && (
         <Button
           outlined
           noBorder
           ignoreSentenceCase
           tag="create_reflection"
-          text={`＋ ${toSentenceCase(Feed.text('main_screen_add_daily_reflection_button'))}`}
+          text={addLabel(Feed.text('main_screen_add_daily_reflection_button'))}
           textColor={colors.buttonBlue}
           onPress={addReflection}
           style={styles.button}

@@ -1,5 +1,4 @@
-import { useIsFocused } from '@react-navigation/native';
-import { useEffect, useState } from 'react';
+import { useCallback, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { designConstants } from '@/core/designConstants';
@@ -12,10 +11,11 @@ import { phrase } from '@/core/catalogs/phrase';
 import { clearDailyReflection, emptyPainRecord } from '@/modules/Records/actions';
 import { SeveritySliderComponent } from '@/modules/Records/SeveritySliderComponent/SeveritySliderComponent';
 import { sync } from '@/core/server/sync';
-import { DarkModeIntroductionModal } from '../DarkModeIntroduction/DarkModeIntroductionModal';
+import { CardsFeedList } from '../FeedList/CardsFeedList';
 import { AddButtons } from './AddButtons';
 import { FirstRecordHint } from './FirstRecordHint';
 import { NotificationsOffer } from './NotificationsOffer';
+import { startSync } from './startSync';
 import { UserThumbnail } from '@/modules/Profile/UserThumbnail';
 
 function leaveApp(): boolean {
@@ -24,23 +24,18 @@ function leaveApp(): boolean {
   return true;
 }
 
-/** Its layer covers every screen, so it shows only while this one has the focus. */
-function DarkModeIntroduction() {
-  return useIsFocused() && <DarkModeIntroductionModal />;
-}
-
-/** The home screen: asks for the current pain and leads to recording it. */
+/** The home screen: asks for the current pain, leads to recording it, and shows the last days. */
 export function MainScreenContainer() {
   const dispatch = useAppDispatch();
   const { colors } = useThemeContext();
   const hasRecords = useAppSelector(({ records }) => records.list.length > 0);
   const mayHaveRecords = useAppSelector(({ auth, sync }) => auth.user && !sync.synced_first_time);
-  const introducesDarkMode = useAppSelector(({ settings }) => settings.show_dark_mode_introduction);
   const mayOfferNotifications = useAppSelector(
     ({ sync, intro }) => sync.synced_first_time && !intro.notificationsViewed,
   );
   const [sliding, setSliding] = useState(false);
   const [sliderTouched, setSliderTouched] = useState(false);
+  const onPressSync = useCallback(() => void dispatch(startSync()), [dispatch]);
 
   useEffect(() => {
     void dispatch(emptyPainRecord());
@@ -62,29 +57,30 @@ export function MainScreenContainer() {
           </HeaderIcon>
         )}
       </Header>
-      <Content
-        grow
-        scrollEnabled={!sliding}
-        contentContainerStyle={[styles.panel, { backgroundColor: colors.defaultBackground }]}
-      >
-        <View style={styles.slider}>
-          <SeveritySliderComponent
-            sliding={setSliding}
-            onSliderTouched={() => setSliderTouched(true)}
-            showCTA={!hasRecords && !sliderTouched && !mayHaveRecords}
-          />
+      <Content grow scrollEnabled={!sliding}>
+        <View
+          style={[styles.panel, !hasRecords && styles.alone, { backgroundColor: colors.defaultBackground }]}
+        >
+          <View style={styles.slider}>
+            <SeveritySliderComponent
+              sliding={setSliding}
+              onSliderTouched={() => setSliderTouched(true)}
+              showCTA={!hasRecords && !sliderTouched && !mayHaveRecords}
+            />
+          </View>
+          <AddButtons withReflection={hasRecords} />
+          {!hasRecords && <FirstRecordHint shown={sliderTouched} />}
         </View>
-        <AddButtons withReflection={hasRecords} />
-        {!hasRecords && <FirstRecordHint shown={sliderTouched} />}
+        {hasRecords && <CardsFeedList onPressSync={onPressSync} />}
       </Content>
-      {introducesDarkMode && <DarkModeIntroduction />}
       {hasRecords && mayOfferNotifications && <NotificationsOffer />}
     </Container>
   );
 }
 
 const styles = StyleSheet.create({
+  panel: { paddingTop: 10, paddingBottom: 30 },
   // Without cards below it, the panel takes the whole screen.
-  panel: { justifyContent: 'center', paddingVertical: 30 },
+  alone: { flexGrow: 1, justifyContent: 'center', paddingTop: 30 },
   slider: { width: '100%', maxWidth: designConstants.maxFormWidth, alignSelf: 'center' },
 });

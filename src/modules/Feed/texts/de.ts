@@ -10,6 +10,7 @@ export const de: Translation<typeof en> = {
   main_screen_click_add_pain_record: 'Tippen Sie auf „{0}“, um Ihre Schmerzen genauer zu beschreiben.',
   records_card_title: 'Letzte Einträge',
   records_card_no_recent_records: 'Noch keine Einträge. Beginnen Sie mit dem Schieberegler.',
+  records_card_day_details: 'Details ansehen',
   records_card_button_one: 'Eintrag ansehen',
   records_card_button_other: 'Einträge ansehen ({0})',
   records_card_days_without_record_one: '{0} Tag ohne Eintrag',

@@ -8,6 +8,7 @@ export const en = {
   main_screen_click_add_pain_record: 'Click "{0}" to describe your pain in more detail.',
   records_card_title: 'Recent Records',
   records_card_no_recent_records: 'No records have been added. Add your first record through the slider.',
+  records_card_day_details: 'View record details',
   records_card_button_one: 'View record details',
   records_card_button_other: 'View all {0} records',
   records_card_days_without_record_one: '{0} day without a record',

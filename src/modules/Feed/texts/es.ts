@@ -10,6 +10,7 @@ export const es: Translation<typeof en> = {
   main_screen_click_add_pain_record: 'Toque «{0}» para describir su dolor con más detalle.',
   records_card_title: 'Registros recientes',
   records_card_no_recent_records: 'Aún no hay registros. Añada el primero con el control deslizante.',
+  records_card_day_details: 'Ver detalles del registro',
   records_card_button_one: 'Ver detalles del registro',
   records_card_button_other: 'Ver los {0} registros',
   records_card_days_without_record_one: '{0} día sin registros',

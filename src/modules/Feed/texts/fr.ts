@@ -10,6 +10,7 @@ export const fr: Translation<typeof en> = {
   main_screen_click_add_pain_record: 'Touchez « {0} » pour décrire votre douleur plus en détail.',
   records_card_title: 'Relevés récents',
   records_card_no_recent_records: "Aucun relevé pour l'instant. Ajoutez le premier avec le curseur.",
+  records_card_day_details: 'Voir le détail',
   records_card_button_one: 'Voir le relevé',
   records_card_button_other: 'Voir les {0} relevés',
   records_card_days_without_record_one: '{0} jour sans relevé',

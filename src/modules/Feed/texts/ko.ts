@@ -10,6 +10,7 @@ export const ko: Translation<typeof en> = {
   main_screen_click_add_pain_record: '‘{0}’를 누르면 통증을 더 자세히 적을 수 있습니다.',
   records_card_title: '최근 기록',
   records_card_no_recent_records: '아직 기록이 없습니다. 위의 막대로 첫 기록을 남겨 보세요.',
+  records_card_day_details: '기록 자세히 보기',
   records_card_button_one: '기록 자세히 보기',
   records_card_button_other: '기록 {0}개 모두 보기',
   records_card_days_without_record_one: '기록 없이 {0}일',

@@ -10,6 +10,7 @@ export const ru: Translation<typeof en> = {
   main_screen_click_add_pain_record: 'Нажмите «{0}», чтобы описать боль подробнее.',
   records_card_title: 'Последние записи',
   records_card_no_recent_records: 'Записей пока нет. Сделайте первую с помощью ползунка.',
+  records_card_day_details: 'Посмотреть подробности',
   records_card_button_one: 'Посмотреть {0} запись',
   records_card_button_other: 'Посмотреть все {0} записи',
   records_card_button_many: 'Посмотреть все {0} записей',

@@ -10,6 +10,7 @@ export const zhRCN: Translation<typeof en> = {
   main_screen_click_add_pain_record: '点按“{0}”，更详细地描述您的疼痛。',
   records_card_title: '最近记录',
   records_card_no_recent_records: '还没有记录。拖动滑块添加第一条吧。',
+  records_card_day_details: '查看记录详情',
   records_card_button_one: '查看记录详情',
   records_card_button_other: '查看全部 {0} 条记录',
   records_card_days_without_record_one: '{0} 天没有记录',

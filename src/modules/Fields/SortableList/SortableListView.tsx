@@ -30,12 +30,12 @@ interface Props<Item> {
 }
 
 /** A list whose rows the user drags into order. The order itself is the caller's. */
-export function SortableListView<Item extends { readonly id: number }>(props: Props<Item>) {
+export function SortableListView<Item extends { readonly id: number | string }>(props: Props<Item>) {
   const { data, renderRow, onRowMoved, renderInHeaderId } = props;
   const frame = useRef<View>(null);
   const ownRef = useRef<ContentHandle>(null);
   const list = props.listRef ?? ownRef;
-  const [heights] = useState(() => new Map<number, number>());
+  const [heights] = useState(() => new Map<number | string, number>());
   const [distance] = useState(() => new Animated.Value(0));
   const [move, setMove] = useState<Move | null>(null);
   const held = useRef<HeldRow | null>(null);

@@ -27,12 +27,15 @@ export function editEntry(shown: DiaryRecord): AppThunk<Promise<void>> {
   };
 }
 
-export function duplicateEntry(shown: DiaryRecord): AppThunk<Promise<void>> {
+export function duplicateEntry(
+  shown: DiaryRecord,
+  track = trackStartRecordCreation,
+): AppThunk<Promise<void>> {
   return async (dispatch) => {
     const entry = dispatch(storedEntry(shown));
     if (!entry) return;
     await dispatch(setRecordToDuplicate(entry));
-    trackStartRecordCreation(entry.type);
+    track(entry.type);
     rootNavigation.navigate('common', {
       screen: entry.type === 'DailyReflection' ? 'createReflection' : 'createRecord',
     });

@@ -1,0 +1,25 @@
+import { StyleSheet } from 'react-native';
+import { rootNavigation } from '@/core/navigation/rootNavigation';
+import { Icon, Text, TouchableNative, useThemeContext } from '@/shared/components';
+import { Feed } from '../texts';
+
+function customize(): void {
+  rootNavigation.navigate('common', { screen: 'customizeHomeScreen', params: { from: 'main' } });
+}
+
+export function FeedListFooter() {
+  const { colors } = useThemeContext();
+  return (
+    <TouchableNative onPress={customize} style={styles.link}>
+      <Icon type="MaterialIcons" name="edit-road" size={16} color={colors.buttonBlue} />
+      <Text medium blue fontWeight="500" style={styles.text}>
+        {Feed.text('customize_home_screen_title')}
+      </Text>
+    </TouchableNative>
+  );
+}
+
+const styles = StyleSheet.create({
+  link: { alignSelf: 'center', flexDirection: 'row', alignItems: 'center', marginTop: 4, padding: 16 },
+  text: { flexShrink: 1, marginLeft: 8 },
+});

@@ -1,0 +1,48 @@
+import type { Dayjs } from 'dayjs';
+import { collatorOf } from '@/core/catalogs/collatorOf';
+import { timezoneMoment } from '@/core/dates';
+import type { Medication, PainCondition } from '@/modules/Meds/model';
+import { formatStrength } from '@/modules/Meds/units';
+import { Feed } from '../texts';
+
+export function readDate(text?: string | null): Dayjs | undefined {
+  const date = text ? timezoneMoment(text, 'DD-MMM-YYYY', 'en') : undefined;
+  return date?.isValid() ? date : undefined;
+}
+
+export function localizedName({ localized_values }: PainCondition): string | undefined {
+  return localized_values?.[Feed.getLanguage()];
+}
+
+function compareNames(one = '', other = ''): number {
+  return collatorOf(Feed.getLanguage()).compare(one, other);
+}
+
+/** The later date first, and any date before none. Undefined leaves the order to the next rule. */
+function compareDates(one?: string | null, other?: string | null): number | undefined {
+  if (one && other) {
+    return one === other ? undefined : Number(readDate(other)) - Number(readDate(one)) || 0;
+  }
+  if (one) return -1;
+  return other ? 1 : undefined;
+}
+
+/** The conditions that the card lists: the latest diagnoses, then the latest first symptoms, then by name. */
+export function filterConditions(conditions: readonly PainCondition[], count: number): PainCondition[] {
+  const nameOf = (condition: PainCondition) => localizedName(condition) || condition.value;
+  const compare = (one: PainCondition, other: PainCondition) =>
+    compareDates(one.diagnosed, other.diagnosed) ??
+    compareDates(one.first_symptom, other.first_symptom) ??
+    compareNames(nameOf(one), nameOf(other));
+  return [...conditions].sort(compare).slice(0, count);
+}
+
+function sortKey({ brand_name, common_name, strength, strength_units }: Medication): string {
+  const name = brand_name === 'Generic' ? common_name : brand_name;
+  return strength ? `${name} - ${formatStrength(strength, strength_units, ' ')}` : name;
+}
+
+/** The medications that the card lists: the first by their untranslated name and their strength. */
+export function filterMedication(medications: readonly Medication[], count: number): Medication[] {
+  return [...medications].sort((one, other) => compareNames(sortKey(one), sortKey(other))).slice(0, count);
+}

@@ -1,0 +1,40 @@
+import dayjs from 'dayjs';
+import { StyleSheet } from 'react-native';
+import { getDateAndMonthFormat, localeMoment } from '@/core/dates';
+import { endOfDay, MILLISECONDS_IN_DAY } from '@/core/dates/clock';
+import { DateText, Text, TouchableNative } from '@/shared/components';
+
+export const dateLook = { headerSmall: true, fontWeight: '500' } as const;
+
+export function isSameYear(one: number, other: number): boolean {
+  const yearOf = (day: number) => new Date(day * MILLISECONDS_IN_DAY).getUTCFullYear();
+  return yearOf(one) === yearOf(other);
+}
+
+export function DayName({ day, withYear }: { readonly day: number; readonly withYear?: boolean }) {
+  const date = localeMoment(dayjs(endOfDay(day)));
+  return withYear ? (
+    <DateText {...dateLook} date={date} dateFormat="medium" />
+  ) : (
+    <Text {...dateLook}>{date.format(getDateAndMonthFormat())}</Text>
+  );
+}
+
+interface Props {
+  readonly day: number;
+  readonly today: number;
+  readonly onDatePress: () => void;
+}
+
+/** The heading of a day with entries. */
+export function DateCardItem({ day, today, onDatePress }: Props) {
+  return (
+    <TouchableNative onPress={onDatePress} style={styles.date}>
+      <DayName day={day} withYear={!isSameYear(day, today)} />
+    </TouchableNative>
+  );
+}
+
+const styles = StyleSheet.create({
+  date: { minHeight: 48, justifyContent: 'center' },
+});

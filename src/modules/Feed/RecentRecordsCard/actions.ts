@@ -1,0 +1,80 @@
+import {
+  clockReading,
+  endOfDay,
+  getOffset,
+  MILLISECONDS_IN_DAY,
+  startOfDay,
+  timeOfDay,
+  wallTime,
+} from '@/core/dates/clock';
+import { rootNavigation } from '@/core/navigation/rootNavigation';
+import { trackRecentRecordsPress } from '@/core/reporting/tracking';
+import type { AppThunk } from '@/core/store/types';
+import { setDateDuration, setDateMode, setDateRange } from '@/modules/Filter/actions';
+import { setRecordToEdit } from '@/modules/Records/actions';
+import { setReflectionTime, setTimeDraft } from '@/modules/Records/editing';
+import { createEmptyReflection } from '@/modules/Records/entries';
+import type { DailyReflection } from '@/modules/Records/model';
+
+function atThisTimeOn(day: number, now: number): number {
+  return wallTime(day * MILLISECONDS_IN_DAY + timeOfDay(clockReading(now)));
+}
+
+export function addRecordOn(day: number): AppThunk {
+  return (dispatch, _getState, { now }) => {
+    dispatch(setTimeDraft(atThisTimeOn(day, now())));
+    trackRecentRecordsPress('previous_day');
+    rootNavigation.navigate('common', { screen: 'createRecord', params: {} });
+  };
+}
+
+export function addReflectionInGap(day: number): AppThunk {
+  return (dispatch, _getState, { now }) => {
+    dispatch(setReflectionTime(atThisTimeOn(day, now())));
+    rootNavigation.navigate('common', { screen: 'createReflection' });
+  };
+}
+
+export function addReflectionOn(day: number): AppThunk<Promise<void>> {
+  return async (dispatch, _getState, { now }) => {
+    const recordTime = endOfDay(day);
+    // The clocks may have changed since that day: with today's offset its end could fall on the next one.
+    await dispatch(
+      setRecordToEdit({ ...createEmptyReflection(now()), recordTime, timeOffset: getOffset(recordTime) }),
+    );
+    rootNavigation.navigate('common', { screen: 'createReflection' });
+  };
+}
+
+export function editReflection(reflection: DailyReflection): AppThunk<Promise<void>> {
+  return async (dispatch) => {
+    await dispatch(setRecordToEdit(reflection));
+    rootNavigation.navigate('common', { screen: 'editReflection' });
+  };
+}
+
+export function showDay(day: number): AppThunk {
+  return (dispatch) => {
+    dispatch(setDateRange('custom'));
+    dispatch(setDateMode('<>'));
+    dispatch(setDateDuration(startOfDay(day), endOfDay(day)));
+    dispatch(openRecordsTab());
+  };
+}
+
+export function showAllRecords(): AppThunk {
+  return (dispatch) => {
+    trackRecentRecordsPress('allRecords');
+    dispatch(setDateRange('alltime', true));
+    dispatch(setDateMode('all'));
+    dispatch(openRecordsTab());
+  };
+}
+
+/** The timestamp brings the records back, also when the user has picked another tab since the last such visit. */
+function openRecordsTab(): AppThunk {
+  return (_dispatch, _getState, { now }) => {
+    const params = { initialTab: 'records', timestamp: now() };
+    rootNavigation.navigate('home', { screen: 'tab', params: { screen: 'results', params } });
+  };
+}
