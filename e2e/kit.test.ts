@@ -110,6 +110,8 @@ test('the keyboard reaches every control and presses it', async () => {
 test('the home screen introduces the dark theme until a choice is made', async () => {
   const home = await openApp(await newDevice());
   await home.getByRole('button', { name: 'Add your first pain record' }).click();
+  await home.getByRole('button', { name: 'Add pain record' }).click();
+  await home.getByRole('button', { name: 'Save record and close' }).click();
   await home.getByRole('tab', { name: 'Results' }).click();
   await home.evaluate(() =>
     brelvio.store.dispatch({ type: 'SETTINGS_SET_DARK_MODE_INTRODUCTION_SHOW', payload: true }),

@@ -1,15 +1,14 @@
 import { render, screen } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
-import { applyMiddleware, legacy_createStore as createStore } from 'redux';
-import { withExtraArgument } from 'redux-thunk';
-import { registerScreens } from '@/core/navigation/screens';
+import type { AuthUser } from '@/modules/Auth/model';
 import { ThemeProvider } from '@/shared/components';
-import { painRecord } from '@/testing/exampleRecords';
+import { diary, painRecord } from '@/testing/exampleRecords';
+import { exampleStore } from '@/testing/exampleStore';
 import { MainScreenContainer } from './MainScreenContainer';
 
 const dragHint = 'Drag this slider';
-const reflectionButton = '＋ Add daily reflection';
-const user = { user_id: 1 };
+const recordsCard = 'Recent Records';
+const user = { user_id: 1 } as AuthUser;
 
 beforeEach(() => jest.useFakeTimers());
 
@@ -17,18 +16,17 @@ test.each([
   ['a newcomer', { user: null, synced: false, list: [] }, [dragHint]],
   ['a user whose records may still come', { user, synced: false, list: [] }, []],
   ['a user who has none on the server either', { user, synced: true, list: [] }, [dragHint]],
-  ['a user with records', { user: null, synced: false, list: [painRecord()] }, [reflectionButton]],
+  ['a user with records', { user: null, synced: false, list: [painRecord()] }, [recordsCard]],
 ])('%s is shown what helps now', async (_case, { user, synced, list }, expected) => {
-  registerScreens({ createReflection: () => null });
-  const state = {
-    auth: { user },
-    intro: { notificationsViewed: true },
-    records: { list, current: {} },
-    settings: {},
-    sync: { synced_first_time: synced },
-  };
-  const services = { now: () => 0, random: () => 0, sync: () => () => undefined };
-  const store = createStore((current = state) => current, applyMiddleware(withExtraArgument(services)));
+  const store = exampleStore(
+    {
+      auth: { user },
+      intro: { notificationsViewed: true },
+      records: diary({ list }),
+      sync: { synced_first_time: synced },
+    },
+    { sync: () => async () => undefined },
+  );
   await render(
     <Provider store={store}>
       <ThemeProvider splash>
@@ -36,6 +34,6 @@ test.each([
       </ThemeProvider>
     </Provider>,
   );
-  const shown = [dragHint, reflectionButton].filter((text) => screen.queryByText(text));
+  const shown = [dragHint, recordsCard].filter((text) => screen.queryByText(text));
   expect(shown).toEqual(expected);
 });
