@@ -76,6 +76,7 @@ module.exports = {
           'node_modules/idb-keyval/',
           'node_modules/react-native-webview/',
           'node_modules/@react-native-community/',
+          'node_modules/@react-native-google-signin/',
         ],
       },
     },

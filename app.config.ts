@@ -10,6 +10,7 @@ import { cpSync } from 'node:fs';
 import path from 'node:path';
 
 const applicationId = process.env.BRV_ANDROID_PACKAGE ?? 'org.brelvio.diary';
+const facebookAppId = process.env.BRV_FACEBOOK_APP_ID;
 /** Above the last step in src/modules/Sync/upgradeSteps.ts, or a new installation would run it later. */
 const buildNumber = 3000;
 
@@ -24,7 +25,8 @@ const config: ExpoConfig = {
   name: 'Brelvio',
   slug: 'brelvio',
   version: '1.0.0',
-  scheme: 'brv',
+  // Facebook's sign-in returns to the app through a scheme of its own.
+  scheme: facebookAppId ? ['brv', `fb${facebookAppId}`] : 'brv',
   platforms: ['android', 'web'],
   userInterfaceStyle: 'automatic',
   icon: './assets/icon.png',

@@ -1,4 +1,6 @@
 import '@expo/metro-runtime';
+// Lets `import()` fetch a file of its own.
+import 'expo';
 import type { ComponentType } from 'react';
 import { AppRegistry } from 'react-native';
 

@@ -2,6 +2,7 @@ import { useEffect, useSyncExternalStore } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Provider } from 'react-redux';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
+import { StandInDialog } from '@/modules/Auth/providers/StandInDialog';
 import { App } from '@/modules/Navigator/App';
 import { RemindersAnalyticsController } from '@/modules/Settings/RemindersAnalyticsController';
 import { UpgradesController } from '@/modules/Sync/UpgradesController';
@@ -71,6 +72,7 @@ function Diary() {
             <UpgradesController onUpgradeFinished={onUpgradeFinished} />
             <CrashUsageController />
             <App startScreen={SplashScene} />
+            <StandInDialog />
             <MessageLayers />
             <RemindersAnalyticsController />
             {isDeveloperBuild() && <VersionOverlay />}

@@ -1,6 +1,7 @@
 import { useEffect, useRef } from 'react';
 import { useAppDispatch, useAppStore } from '@/core/store/hooks';
 import { appOpen } from '@/core/store/actions';
+import { configureProviders } from '@/modules/Auth/providers/providers';
 import { retrieveQuestionnaires } from '@/modules/Questionnaires/actions';
 import { SplashView } from '@/shared/components';
 import { getAnalytics } from '@/core/reporting/analytics';
@@ -21,6 +22,7 @@ export function SplashScene({ onInitialized }: Props) {
     done.current = true;
     const { settings, auth } = store.getState();
     getAnalytics().setCrashlyticsCollectionEnabled(settings.report_usage ?? true);
+    configureProviders();
     dispatch(appOpen());
     trackUserProperties(Boolean(auth.user), Boolean(auth.user?.is_institution_member));
     if (auth.user?.is_institution_member) void dispatch(retrieveQuestionnaires());

@@ -1,3 +1,6 @@
+import { ForgotPasswordScene } from '@/modules/Auth/ForgotPasswordScene/ForgotPasswordScene';
+import { LoginScene } from '@/modules/Auth/LoginScene/LoginScene';
+import { SignUpScene } from '@/modules/Auth/SignUpScene/SignUpScene';
 import { CustomizeHomeScreenScene } from '@/modules/Feed/CustomizeHomeScreen/CustomizeHomeScreenScene';
 import { MainScreenContainer } from '@/modules/Feed/HomeScreen/MainScreenContainer';
 import { AddFieldScene } from '@/modules/Fields/AddFieldScene/AddFieldScene';
@@ -14,6 +17,7 @@ import { SearchMedicationBrandScene } from '@/modules/MedsEditor/SearchScenes/Se
 import { SearchPainConditionScene } from '@/modules/MedsEditor/SearchScenes/SearchPainConditionScene';
 import { ContactUsScene } from '@/modules/Navigator/contact/ContactUsScene';
 import { EULAScene, FAQScene, PrivacyPolicyScene, UserGuideScene } from '@/modules/Navigator/help/scenes';
+import { LogoutScene } from '@/modules/Navigator/logout/LogoutScene';
 import { MenuScene } from '@/modules/Navigator/menu/MenuScene';
 import { ResultsWrapperContainer } from '@/modules/Results/ResultsWrapperContainer';
 import { CreateRecordScene } from '@/modules/Records/CreateRecordScene/CreateRecordScene';
@@ -48,12 +52,17 @@ const screens: Screens = {
   editList: EditListScene,
   eulaFrame: EULAScene,
   faq: FAQScene,
+  'forgot-password': ForgotPasswordScene,
   intro: IntroNavigator,
+  login: LoginScene,
+  login143: LoginScene,
+  logout: LogoutScene,
   main: MainScreenContainer,
   menu: MenuScene,
   menuTab: MenuScene,
   notifications: NotificationsScene,
   privacyPolicy: PrivacyPolicyScene,
+  register: SignUpScene,
   reportOverlays: OverlaysScene,
   results: ResultsWrapperContainer,
   searchMedication: EditMedicationScene,

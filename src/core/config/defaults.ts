@@ -24,6 +24,8 @@ export const defaults = {
   /** "dev", "preprod" or "production". */
   BRV_BUGSNAG_STAGE: 'production',
 
+  /** A provider without its id has no button; with the local server a dialog stands in for it. */
+  BRV_FACEBOOK_APP_ID: '',
   BRV_GOOGLE_SIGNIN_WEB_CLIENT_ID: '',
   BRV_GOOGLE_SIGNIN_IOS_CLIENT_ID: '',
 

@@ -11,6 +11,8 @@ export function letLinksWait(leave: Leave): () => void {
   };
 }
 
+export const hasOpenEditor = (): boolean => openEditors.length > 0;
+
 /** Closes open editors, the topmost first, before another screen opens. Returns false when the user keeps editing. */
 export async function leaveOpenEditors(): Promise<boolean> {
   for (const leave of [...openEditors].reverse()) {

@@ -19,3 +19,8 @@ export function isOnServer(address: string, server: string = getConfig('BRV_API_
   const basePath = base.pathname.replace(/\/+$/, '');
   return target.pathname === basePath || target.pathname.startsWith(`${basePath}/`);
 }
+
+/** Whether the build talks to the server for trying, on this computer. */
+export function isLocalServer(server: string = getConfig('BRV_API_SERVER')): boolean {
+  return ['localhost', '127.0.0.1', '[::1]'].includes(parse(server)?.hostname ?? '');
+}

@@ -31,14 +31,30 @@ export function loginDevice(tokenOnly: boolean): AppThunk<{ device_id: string; d
   });
 }
 
-/** Asks the server for a token and stores nothing. After a success the overlay stays until the caller ends it. */
+/** Shows the app's overlay from the start of a log-in. After a success it stays until the caller ends it. */
+export function underLoginOverlay(
+  type: 'LOGIN' | 'LOGIN_WITH_PROVIDER',
+  logIn: AppThunk<Promise<LoginPayload>>,
+): AppThunk<Promise<LoginPayload>> {
+  return async (dispatch, getState) => {
+    dispatch({ type });
+    try {
+      return await dispatch(logIn);
+    } catch (failure) {
+      // Not every failure is an `API_ERROR`, which ends the overlay by itself.
+      if (failure !== NOT_LOGGED_IN && getState().auth.loading) dispatch(clearLogin());
+      throw failure;
+    }
+  };
+}
+
+/** Asks the server for a token and stores nothing. */
 export function login(
   username: string,
   password: string,
   tokenOnly = false,
 ): AppThunk<Promise<LoginPayload>> {
-  return async (dispatch, getState) => {
-    dispatch({ type: 'LOGIN' });
+  return underLoginOverlay('LOGIN', async (dispatch, getState) => {
     const token_type = tokenTypeOf(tokenOnly ? null : getState().auth.user);
     const body = {
       username,
@@ -46,15 +62,18 @@ export function login(
       token_type,
       ...dispatch(loginDevice(tokenOnly)),
     };
-    try {
-      const answer = await dispatch(callServer('coreLoginUserPost', body, 'LOGIN'));
-      return { ...answer, password_set: true, token_type };
-    } catch (failure) {
-      // Not every failure is an `API_ERROR`, which ends the overlay by itself.
-      if (failure !== NOT_LOGGED_IN && getState().auth.loading) dispatch(clearLogin());
-      throw failure;
-    }
-  };
+    const answer = await dispatch(callServer('coreLoginUserPost', body, 'LOGIN'));
+    return { ...answer, password_set: true, token_type };
+  });
+}
+
+export function differentAccount(): ApiErrorResult {
+  return { result_code: ResultCode.none, result_msg: Auth.text('login_different_account_text') };
+}
+
+/** Goes by the id: the address may have changed on another phone, or not have arrived yet. */
+export function isOtherAccount(user: AuthUser | null, payload: LoginPayload): boolean {
+  return user?.user_id !== undefined && Number(user.user_id) !== payload.user_id;
 }
 
 /**
@@ -64,10 +83,9 @@ export function login(
 export function saveToken(payload: LoginPayload): AppThunk<Promise<LoginPayload>> {
   return async (dispatch, getState) => {
     const { user } = getState().auth;
-    if (user?.user_id !== undefined && Number(user.user_id) !== payload.user_id) {
+    if (isOtherAccount(user, payload)) {
       dispatch(clearLogin());
-      const result_msg = Auth.text('login_different_account_text');
-      throw { result_code: ResultCode.none, result_msg } satisfies ApiErrorResult;
+      throw differentAccount();
     }
     trackLogin(`${deviceFacts.platform} ${tokenTypeOf(payload)}`, Boolean(payload.is_institution_member));
     dispatch({ type: 'LOGIN_SUCCESS', payload, isNewUser: !user });
@@ -77,13 +95,19 @@ export function saveToken(payload: LoginPayload): AppThunk<Promise<LoginPayload>
 
 export const firstSync = sync;
 
-/** Rejects when the first sync fails, although the user is signed in by then. */
-export function loginAndSync(username: string, password: string): AppThunk<Promise<LoginPayload>> {
+/** Stores a log-in and runs the first sync. Rejects when that fails, although the user is signed in by then. */
+export function finishLogin(payload: LoginPayload): AppThunk<Promise<void>> {
   return async (dispatch) => {
-    const payload = await dispatch(login(username, password));
     await dispatch(saveToken(payload));
     void dispatch(registerStoredPushToken());
     await dispatch(firstSync());
+  };
+}
+
+export function loginAndSync(username: string, password: string): AppThunk<Promise<LoginPayload>> {
+  return async (dispatch) => {
+    const payload = await dispatch(login(username, password));
+    await dispatch(finishLogin(payload));
     return payload;
   };
 }

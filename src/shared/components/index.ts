@@ -40,6 +40,7 @@ export { Menu, type MenuItem } from './layers/Menu';
 export { MessageLayers } from './layers/MessageLayers';
 export { ModalLayer } from './layers/ModalLayer';
 export { ModalWrapper } from './layers/ModalWrapper';
+export { ObservableList } from './layers/ObservableList';
 export { showErrorDialog } from './layers/showErrorDialog';
 export { pauseTouches, useTouchPause } from './layers/TouchShield';
 export { Toast } from './layers/Toast';
@@ -52,6 +53,7 @@ export {
   getCardContainerWidth,
   getCardContentWidth,
 } from './layout/CardItemWide/cardLayout';
+export { Collapsible } from './layout/Collapsible';
 export { Container } from './layout/Container';
 export { Content, type ContentBody, type ContentHandle } from './layout/Content';
 export { Footer } from './layout/Footer';

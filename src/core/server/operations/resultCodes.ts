@@ -16,6 +16,8 @@ export const ResultCode = {
   secondReflectionOfDay: 180,
   noPassword: 186,
   noAccountForProvider: 188,
+  /** Google's code for the server is too old. */
+  providerCodeExpired: 189,
   unknownRecord: 204,
   unknownMedication: 212,
   conditionRefused: 215,

@@ -1,6 +1,8 @@
-import { useAppSelector } from '@/core/store/hooks';
+import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { hasScreen, type RouteName } from '@/core/navigation/screens';
+import { pause } from '@/core/pause';
 import { openContactEmail } from '@/modules/Profile/openContactEmail';
+import { askToLogOut } from '../logout/askToLogOut';
 import { Navigator } from '../texts';
 
 export type MenuRoute = RouteName<'common'> | 'login' | 'components';
@@ -19,11 +21,17 @@ export interface MenuRow {
 const closingTime = 500;
 
 export function useMenuRows(closeMenu: () => void): MenuRow[] {
+  const dispatch = useAppDispatch();
   const user = useAppSelector(({ auth }) => auth.user);
   const hasQuestionnaires = useAppSelector(({ questionnaires }) => questionnaires.questionnaires.length > 0);
   const dueQuestionnaires = useAppSelector(
     ({ questionnaires }) => questionnaires.questionnairesToBeCompleted,
   );
+
+  const close = () => {
+    closeMenu();
+    return pause(closingTime);
+  };
 
   const rows: (MenuRow | false)[] = [
     hasQuestionnaires && {
@@ -44,10 +52,13 @@ export function useMenuRows(closeMenu: () => void): MenuRow[] {
       route: 'contactUs',
       text: Navigator.text('menu_scene_contact_us_item'),
       iconName: 'email-outline',
-      action: () => {
-        closeMenu();
-        setTimeout(() => void openContactEmail(user), closingTime);
-      },
+      action: () => void close().then(() => openContactEmail(user)),
+    },
+    user !== null && {
+      route: 'logout',
+      text: Navigator.text('menu_scene_logout_item'),
+      iconName: 'logout',
+      action: () => askToLogOut(dispatch, close),
     },
   ];
   return rows.filter((row) => row !== false).filter(({ action, route }) => action ?? hasScreen(route));

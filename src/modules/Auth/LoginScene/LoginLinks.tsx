@@ -1,0 +1,54 @@
+import { rootNavigation } from '@/core/navigation/rootNavigation';
+import { trackRelogin } from '@/core/reporting/tracking';
+import { useAppDispatch } from '@/core/store/hooks';
+import type { AppDispatch } from '@/core/store/types';
+import { Alert, TextTooltip } from '@/shared/components';
+import { formStyles } from '../forms/formStyles';
+import { logout } from '../logout';
+import { Auth } from '../texts';
+
+function askToForceLogout(dispatch: AppDispatch): void {
+  async function leave() {
+    await dispatch(logout(true));
+    trackRelogin('error143_force_logout');
+    rootNavigation.reset({ routes: [{ name: 'home' }] });
+  }
+  Alert.alert(null, Auth.text('login_force_logout_warning'), [
+    {
+      text: Auth.text('login_force_logout_warning_log_out'),
+      style: 'destructive',
+      onPress: () => void leave(),
+    },
+    { text: Auth.text('login_force_logout_warning_cancel') },
+  ]);
+}
+
+/** The ways on for someone who can't log in. */
+export function LoginLinks({ forceRelogin }: { readonly forceRelogin?: boolean }) {
+  const dispatch = useAppDispatch();
+  return (
+    <>
+      <TextTooltip
+        secondaryText="{0}"
+        touchableText={Auth.text('login_reset_password_button')}
+        screen="forgot-password"
+        style={formStyles.link}
+      />
+      {forceRelogin ? (
+        <TextTooltip
+          secondaryText={`${Auth.text('login_force_logout_header')}\n{0}`}
+          touchableText={Auth.text('login_force_logout_button')}
+          onPress={() => askToForceLogout(dispatch)}
+          style={formStyles.link}
+        />
+      ) : (
+        <TextTooltip
+          secondaryText={Auth.text('login_sign_up_header').replace(/ ?\{0\}/, '\n{0}')}
+          touchableText={Auth.text('login_sign_up_button')}
+          screen="register"
+          style={formStyles.link}
+        />
+      )}
+    </>
+  );
+}

@@ -1,0 +1,62 @@
+import { useState } from 'react';
+import { useScreenBack } from '@/core/navigation/backHandlers';
+import { hasOpenEditor } from '@/core/navigation/openEditors';
+import { rootNavigation } from '@/core/navigation/rootNavigation';
+import type { ScreenProps } from '@/core/navigation/screens';
+import { crashReporter } from '@/core/reporting/crashReporter';
+import { trackRelogin } from '@/core/reporting/tracking';
+import { useAppDispatch, useAppSelector, useAppStore } from '@/core/store/hooks';
+import { eulaAccepted, loginFromIntro } from '@/modules/IntroState/actions';
+import { useTouchPause } from '@/shared/components';
+import { AuthPagesWrapper } from '../forms/AuthPagesWrapper';
+import { useWithoutActivationCode } from '../forms/useWithoutActivationCode';
+import type { ProviderSignInInfo } from '../providers/providerLogin';
+import { WelcomeContainer } from '../providers/WelcomeContainer';
+import { Auth } from '../texts';
+import { LoginContainer } from './LoginContainer';
+
+/** The log-in; under the route "login143" the one that the server forces on a user whom it has logged out. */
+export function LoginScene({ navigation, route }: ScreenProps) {
+  const dispatch = useAppDispatch();
+  const store = useAppStore();
+  const username = useAppSelector(({ auth }) => auth.user?.username);
+  const [info, setInfo] = useState<ProviderSignInInfo>();
+  const forceRelogin = route.name === 'login143';
+  const closePane = () => setInfo(undefined);
+
+  function goBack() {
+    if (info) return closePane();
+    if (forceRelogin) {
+      trackRelogin('error143_cancelled');
+      crashReporter.notify('User declined login screen on error 143');
+    }
+    rootNavigation.goBack({ navigation });
+  }
+
+  function onLoggedIn() {
+    if (forceRelogin) trackRelogin('error143_success_login');
+    void dispatch(eulaAccepted());
+    if (!store.getState().intro.wizardSecondStepViewed) dispatch(loginFromIntro());
+    // The server may have interrupted an entry that is not saved yet.
+    else if (forceRelogin && hasOpenEditor()) rootNavigation.goBack({ navigation });
+    else rootNavigation.navigate('home');
+  }
+
+  useScreenBack(navigation, goBack);
+  useWithoutActivationCode({ navigation, route });
+  useTouchPause(info);
+  return (
+    <AuthPagesWrapper title={Auth.text('login_screen_header')} wide={Boolean(info)} onBackPressed={goBack}>
+      {info ? (
+        <WelcomeContainer info={info} onLoggedIn={onLoggedIn} onClose={closePane} />
+      ) : (
+        <LoginContainer
+          username={username}
+          forceRelogin={forceRelogin}
+          onLoggedIn={onLoggedIn}
+          onInfoRetrieved={setInfo}
+        />
+      )}
+    </AuthPagesWrapper>
+  );
+}

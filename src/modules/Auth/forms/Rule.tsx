@@ -1,0 +1,7 @@
+import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+import { useThemeContext } from '@/shared/components';
+
+export function Rule({ style }: { readonly style?: StyleProp<ViewStyle> }) {
+  const { colors } = useThemeContext();
+  return <View style={[{ height: StyleSheet.hairlineWidth, backgroundColor: colors.lightGray }, style]} />;
+}

@@ -1,0 +1,1 @@
+export { loadPasswordLists } from '../passwordLists';

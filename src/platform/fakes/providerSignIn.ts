@@ -1,0 +1,1 @@
+export { facebook, google } from '../providerSignIn.web';
