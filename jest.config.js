@@ -1,7 +1,7 @@
 // Logic runs in plain Node and is quick enough for every save; only the few component tests load React Native.
 const esmPackages = [
   '(jest-)?react-native(-.*)?',
-  '@react-native(-community)?',
+  '@react-native(-community|-google-signin)?',
   '@react-navigation',
   'expo(nent)?',
   'expo-.*',
