@@ -1,8 +1,9 @@
 import { accounts } from './accounts';
 import { catalog } from './catalog';
+import { clinic } from './clinic';
 import { diary } from './diary';
 import type { Area } from './frame/area';
 import { pictures } from './pictures';
 import { push } from './push';
 
-export const areas: readonly Area[] = [accounts, catalog, diary, pictures, push];
+export const areas: readonly Area[] = [accounts, catalog, clinic, diary, pictures, push];

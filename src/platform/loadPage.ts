@@ -1,3 +1,5 @@
+import { loadSurveyPage } from './surveyPage';
+
 interface BuiltPage {
   readonly html: string;
 }
@@ -7,6 +9,7 @@ const pages = {
   // Not `import()`: a browser would fetch it as a file of its own, and the charts must work offline.
   // eslint-disable-next-line @typescript-eslint/no-require-imports
   chart: async (): Promise<BuiltPage> => require('./pages/chart.generated'),
+  survey: loadSurveyPage,
 };
 
 export type PageName = keyof typeof pages;

@@ -2,7 +2,7 @@ import { useEffect, useRef } from 'react';
 import { useAppDispatch, useAppStore } from '@/core/store/hooks';
 import { appOpen } from '@/core/store/actions';
 import { configureProviders } from '@/modules/Auth/providers/providers';
-import { retrieveQuestionnaires } from '@/modules/Questionnaires/actions';
+import { refreshQuestionnaires } from '@/modules/Questionnaires/actions';
 import { SplashView } from '@/shared/components';
 import { getAnalytics } from '@/core/reporting/analytics';
 import { trackUserProperties } from '@/core/reporting/tracking';
@@ -25,7 +25,7 @@ export function SplashScene({ onInitialized }: Props) {
     configureProviders();
     dispatch(appOpen());
     trackUserProperties(Boolean(auth.user), Boolean(auth.user?.is_institution_member));
-    if (auth.user?.is_institution_member) void dispatch(retrieveQuestionnaires());
+    if (auth.user?.is_institution_member) dispatch(refreshQuestionnaires());
     onInitialized?.();
   }, [dispatch, store, onInitialized]);
 

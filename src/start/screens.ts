@@ -19,6 +19,7 @@ import { ContactUsScene } from '@/modules/Navigator/contact/ContactUsScene';
 import { EULAScene, FAQScene, PrivacyPolicyScene, UserGuideScene } from '@/modules/Navigator/help/scenes';
 import { LogoutScene } from '@/modules/Navigator/logout/LogoutScene';
 import { MenuScene } from '@/modules/Navigator/menu/MenuScene';
+import { QuestionnariesScene } from '@/modules/Questionnaires/QuestionnairesScene/QuestionnariesScene';
 import { ResultsWrapperContainer } from '@/modules/Results/ResultsWrapperContainer';
 import { CreateRecordScene } from '@/modules/Records/CreateRecordScene/CreateRecordScene';
 import { CreateReflectionScene } from '@/modules/Records/CreateReflectionScene/CreateReflectionScene';
@@ -62,6 +63,7 @@ const screens: Screens = {
   menuTab: MenuScene,
   notifications: NotificationsScene,
   privacyPolicy: PrivacyPolicyScene,
+  questionnaires: QuestionnariesScene,
   register: SignUpScene,
   reportOverlays: OverlaysScene,
   results: ResultsWrapperContainer,

@@ -1,47 +1,84 @@
-export interface QuestionnaireStatusRecord {
-  readonly status: 'TO BE COMPLETED' | 'TO BE UPDATED' | 'RECENTLY COMPLETED' | 'NONE';
-  /** The request and the response that it is about, or empty. */
-  readonly request?: string;
-  readonly response?: string;
-}
+import type { AnswerOf } from '@/core/server/operations';
 
-export interface Questionnaire {
-  readonly questionnaire_nid: string;
-  readonly institution_id: string;
-  readonly name: string;
-  readonly statuses?: readonly QuestionnaireStatusRecord[];
-  readonly request: readonly {
-    readonly request_id: string;
-    readonly response_id: string;
-    /** "YYYY-MM-DD". */
-    readonly due_date: string;
-    readonly completed: boolean;
-  }[];
-  readonly responses: readonly {
-    readonly response_id: string;
-    readonly timing: number;
-    /** Milliseconds east of UTC at that time. */
-    readonly offset: number;
-    readonly completed_by: string;
-  }[];
-}
+export type InstitutionQuestionnaires = AnswerOf<'questionnaireGetQuestionnairesPost'>[number];
+export type Questionnaire = NonNullable<InstitutionQuestionnaires['questionnaires']>[number];
+export type QuestionnaireRequest = NonNullable<Questionnaire['request']>[number];
+export type QuestionnaireResponse = NonNullable<Questionnaire['responses']>[number];
+export type QuestionnaireDetail = AnswerOf<'questionnaireGetQuestionnairePost'>;
 
-export interface InstitutionQuestionnaires {
-  readonly institution_id: string;
-  /** The clinic's name. */
-  readonly title: string;
-  readonly organization: string;
-  readonly questionnaires: readonly Questionnaire[];
-}
+/** "INCOMPLETE" is the app's own mark for one with answers on the device. A server may know further ones. */
+export type QuestionnaireStatus =
+  'INCOMPLETE' | 'TO BE UPDATED' | 'TO BE COMPLETED' | 'RECENTLY COMPLETED' | 'NONE' | (string & {});
 
-/** Answers by the question's name. */
+/** Answers by the question's name. A cleared answer keeps its key, without a value. */
 export type QuestionnaireProgress = Readonly<Record<string, unknown>>;
+
+export interface ChangedAnswer {
+  readonly name: string;
+  readonly value?: unknown;
+}
+
+/** One row of the list: a questionnaire in one of its statuses. */
+export interface QuestionnaireEntry {
+  readonly questionnaire: Questionnaire;
+  readonly name: string;
+  readonly status: QuestionnaireStatus;
+  /** As the status names it, also when the list lacks that response. */
+  readonly response_id?: string;
+  /** Only while it isn't completed. */
+  readonly request?: QuestionnaireRequest;
+  readonly response?: QuestionnaireResponse;
+  /** When this device's clock shows what the clock showed at the latest completion; 0 without one. */
+  readonly last_completed: number;
+}
+
+export interface QuestionnaireSection {
+  readonly institution_id: string;
+  readonly title: string;
+  readonly questionnaires: readonly QuestionnaireEntry[];
+}
 
 export interface QuestionnairesState {
   readonly questionnaires: readonly InstitutionQuestionnaires[];
-  /** Answers that wait on this device, by `questionnaire_nid`. */
+  /** Answers that wait on this device, by `progressKey`. */
   readonly incompleteQuestionnaires: Readonly<Record<string, QuestionnaireProgress>>;
   readonly questionnairesToBeCompleted: number;
 }
 
-export type QuestionnairesAction = never;
+export type QuestionnairesAction =
+  | {
+      readonly type: 'QUESTIONNAIRES_RETRIEVE_SUCCESS';
+      readonly payload: {
+        readonly questionnaires: readonly InstitutionQuestionnaires[];
+        readonly toBeCompleted: number;
+      };
+    }
+  | {
+      readonly type: 'QUESTIONNAIRES_UPDATE_PROGRESS';
+      readonly payload: { readonly questionnaire_id: string; readonly data: ChangedAnswer };
+    }
+  | { readonly type: 'QUESTIONNAIRES_CLEAR_PROGRESS'; readonly payload?: string };
+
+export const isUpdate = ({ status }: QuestionnaireEntry) => status === 'TO BE UPDATED';
+
+export const isDue = (entry: QuestionnaireEntry) => isUpdate(entry) || entry.status === 'TO BE COMPLETED';
+
+/** It is only there to be read: nothing is stored or sent for it. */
+export const isCompleted = ({ status }: QuestionnaireEntry) => status === 'RECENTLY COMPLETED';
+
+/** Where an entry's partial answers are kept. Those of an update belong to that one response. */
+export function progressKey(entry: QuestionnaireEntry): string {
+  const nid = entry.questionnaire.questionnaire_nid;
+  return isUpdate(entry) ? `${nid}/${entry.response_id ?? ''}` : nid;
+}
+
+export function progressOf(
+  entry: QuestionnaireEntry,
+  stored: QuestionnairesState['incompleteQuestionnaires'],
+): QuestionnaireProgress | undefined {
+  return isCompleted(entry) ? undefined : stored[progressKey(entry)];
+}
+
+export function isAnswers(value: unknown): value is QuestionnaireProgress {
+  return typeof value === 'object' && value !== null && !Array.isArray(value);
+}

@@ -1,3 +1,4 @@
+import { omit } from '@/core/omit';
 import type { SliceReducer } from '@/core/store/types';
 import type { QuestionnairesState } from './model';
 
@@ -8,7 +9,21 @@ const initialState: QuestionnairesState = {
 };
 
 export const QuestionnairesReducer: SliceReducer<QuestionnairesState> = (state = initialState, action) => {
+  const stored = state.incompleteQuestionnaires;
   switch (action.type) {
+    case 'QUESTIONNAIRES_RETRIEVE_SUCCESS': {
+      const { questionnaires, toBeCompleted } = action.payload;
+      return { ...state, questionnaires, questionnairesToBeCompleted: toBeCompleted };
+    }
+    case 'QUESTIONNAIRES_UPDATE_PROGRESS': {
+      const { questionnaire_id: key, data } = action.payload;
+      const answers = { ...stored[key], [data.name]: data.value };
+      return { ...state, incompleteQuestionnaires: { ...stored, [key]: answers } };
+    }
+    case 'QUESTIONNAIRES_CLEAR_PROGRESS': {
+      const kept = action.payload === undefined ? {} : omit(stored, new Set([action.payload]));
+      return { ...state, incompleteQuestionnaires: kept };
+    }
     case 'LOGOUT':
     case 'SYNC_FAILED_LOGOUT':
     case 'ACCOUNT_DELETED':

@@ -8,6 +8,7 @@ import { medicationOperations } from './medications';
 import { notificationOperations } from './notifications';
 import type { Checked, DeepReadonly } from './operation';
 import { imageOperations } from './profile';
+import { questionnaireOperations } from './questionnaires';
 import { recordOperations } from './records';
 import { searchOperations } from './search';
 import { sectionFieldOperations } from './sectionFields';
@@ -19,6 +20,7 @@ export const operations = {
   ...institutionOperations,
   ...medicationOperations,
   ...notificationOperations,
+  ...questionnaireOperations,
   ...recordOperations,
   ...searchOperations,
   ...sectionFieldOperations,

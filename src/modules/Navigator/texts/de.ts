@@ -30,8 +30,6 @@ export const de: Translation<typeof en> = {
   eula_screen_header: shared('End User License Agreement', 'de'),
   user_guide_screen_header: 'Bedienungsanleitung',
   privacy_policy_screen_header: shared('Privacy Policy', 'de'),
-  not_logged_in_scene_text: 'Bitte melden Sie sich an',
-  not_logged_in_button_text: shared('Log In', 'de'),
   not_logged_in_signup_header: shared('Not registered yet', 'de'),
   not_logged_in_signup_button_text: shared('Register For Free', 'de'),
   contactus_email: null,

@@ -29,8 +29,6 @@ export const en = {
   eula_screen_header: shared('End User License Agreement', 'en'),
   user_guide_screen_header: 'User Guide',
   privacy_policy_screen_header: shared('Privacy Policy', 'en'),
-  not_logged_in_scene_text: 'Please log in to continue',
-  not_logged_in_button_text: shared('Log In', 'en'),
   not_logged_in_signup_header: shared('Not registered yet', 'en'),
   not_logged_in_signup_button_text: shared('Register For Free', 'en'),
   contactus_email: 'mailto:{0}?subject={1}&body={2}',

@@ -30,8 +30,6 @@ export const es: Translation<typeof en> = {
   eula_screen_header: shared('End User License Agreement', 'es'),
   user_guide_screen_header: 'Guía de uso',
   privacy_policy_screen_header: shared('Privacy Policy', 'es'),
-  not_logged_in_scene_text: 'Inicie sesión para continuar',
-  not_logged_in_button_text: shared('Log In', 'es'),
   not_logged_in_signup_header: shared('Not registered yet', 'es'),
   not_logged_in_signup_button_text: shared('Register For Free', 'es'),
   contactus_email: null,

@@ -30,8 +30,6 @@ export const fr: Translation<typeof en> = {
   eula_screen_header: shared('End User License Agreement', 'fr'),
   user_guide_screen_header: "Guide d'utilisation",
   privacy_policy_screen_header: shared('Privacy Policy', 'fr'),
-  not_logged_in_scene_text: 'Connectez-vous pour continuer',
-  not_logged_in_button_text: shared('Log In', 'fr'),
   not_logged_in_signup_header: shared('Not registered yet', 'fr'),
   not_logged_in_signup_button_text: shared('Register For Free', 'fr'),
   contactus_email: null,

@@ -30,8 +30,6 @@ export const ko: Translation<typeof en> = {
   eula_screen_header: shared('End User License Agreement', 'ko'),
   user_guide_screen_header: '사용 안내',
   privacy_policy_screen_header: shared('Privacy Policy', 'ko'),
-  not_logged_in_scene_text: '계속하려면 로그인해 주세요',
-  not_logged_in_button_text: shared('Log In', 'ko'),
   not_logged_in_signup_header: shared('Not registered yet', 'ko'),
   not_logged_in_signup_button_text: shared('Register For Free', 'ko'),
   contactus_email: null,

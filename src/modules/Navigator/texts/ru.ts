@@ -30,8 +30,6 @@ export const ru: Translation<typeof en> = {
   eula_screen_header: shared('End User License Agreement', 'ru'),
   user_guide_screen_header: 'Руководство',
   privacy_policy_screen_header: shared('Privacy Policy', 'ru'),
-  not_logged_in_scene_text: 'Войдите, чтобы продолжить',
-  not_logged_in_button_text: shared('Log In', 'ru'),
   not_logged_in_signup_header: shared('Not registered yet', 'ru'),
   not_logged_in_signup_button_text: shared('Register For Free', 'ru'),
   contactus_email: null,

@@ -30,8 +30,6 @@ export const zhRCN: Translation<typeof en> = {
   eula_screen_header: shared('End User License Agreement', 'zh-rCN'),
   user_guide_screen_header: '使用指南',
   privacy_policy_screen_header: shared('Privacy Policy', 'zh-rCN'),
-  not_logged_in_scene_text: '请先登录',
-  not_logged_in_button_text: shared('Log In', 'zh-rCN'),
   not_logged_in_signup_header: shared('Not registered yet', 'zh-rCN'),
   not_logged_in_signup_button_text: shared('Register For Free', 'zh-rCN'),
   contactus_email: null,

@@ -29,4 +29,8 @@ export const de: Translation<typeof en> = {
   questionnaire_status_recently_completed: 'Kürzlich ausgefüllt',
   questionnaire_loading_overlay: shared('Loading...', 'de'),
   questionnaire_status_incomplete_text: 'Teilweise ausgefüllt',
+  questionnaire_layout_error_text:
+    'Dieser Fragebogen kann nicht angezeigt werden. Bitte sagen Sie Ihrer Klinik Bescheid.',
+  not_logged_in_scene_text: 'Bitte melden Sie sich an',
+  not_logged_in_button_text: shared('Log In', 'de'),
 };

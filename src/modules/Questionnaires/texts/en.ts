@@ -27,4 +27,7 @@ export const en = {
   questionnaire_status_recently_completed: 'Recently completed',
   questionnaire_loading_overlay: shared('Loading...', 'en'),
   questionnaire_status_incomplete_text: 'Partially completed',
+  questionnaire_layout_error_text: "This questionnaire can't be shown. Please tell your clinic.",
+  not_logged_in_scene_text: 'Please log in to continue',
+  not_logged_in_button_text: shared('Log In', 'en'),
 };

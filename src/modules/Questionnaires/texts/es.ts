@@ -29,4 +29,7 @@ export const es: Translation<typeof en> = {
   questionnaire_status_recently_completed: 'Completado hace poco',
   questionnaire_loading_overlay: shared('Loading...', 'es'),
   questionnaire_status_incomplete_text: 'Completado en parte',
+  questionnaire_layout_error_text: 'No se puede mostrar este cuestionario. Avise a su clínica.',
+  not_logged_in_scene_text: 'Inicie sesión para continuar',
+  not_logged_in_button_text: shared('Log In', 'es'),
 };

@@ -29,4 +29,8 @@ export const fr: Translation<typeof en> = {
   questionnaire_status_recently_completed: 'Rempli récemment',
   questionnaire_loading_overlay: shared('Loading...', 'fr'),
   questionnaire_status_incomplete_text: 'Rempli en partie',
+  questionnaire_layout_error_text:
+    'Ce questionnaire ne peut pas être affiché. Merci de prévenir votre clinique.',
+  not_logged_in_scene_text: 'Connectez-vous pour continuer',
+  not_logged_in_button_text: shared('Log In', 'fr'),
 };

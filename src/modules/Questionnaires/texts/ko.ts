@@ -29,4 +29,7 @@ export const ko: Translation<typeof en> = {
   questionnaire_status_recently_completed: '최근 작성함',
   questionnaire_loading_overlay: shared('Loading...', 'ko'),
   questionnaire_status_incomplete_text: '일부만 작성함',
+  questionnaire_layout_error_text: '이 설문지를 표시할 수 없습니다. 병원에 알려 주세요.',
+  not_logged_in_scene_text: '계속하려면 로그인해 주세요',
+  not_logged_in_button_text: shared('Log In', 'ko'),
 };

@@ -29,4 +29,7 @@ export const ru: Translation<typeof en> = {
   questionnaire_status_recently_completed: 'Недавно заполнено',
   questionnaire_loading_overlay: shared('Loading...', 'ru'),
   questionnaire_status_incomplete_text: 'Заполнено частично',
+  questionnaire_layout_error_text: 'Не удалось показать эту анкету. Сообщите об этом в клинику.',
+  not_logged_in_scene_text: 'Войдите, чтобы продолжить',
+  not_logged_in_button_text: shared('Log In', 'ru'),
 };

@@ -27,4 +27,7 @@ export const zhRCN: Translation<typeof en> = {
   questionnaire_status_recently_completed: '最近已填写',
   questionnaire_loading_overlay: shared('Loading...', 'zh-rCN'),
   questionnaire_status_incomplete_text: '部分填写',
+  questionnaire_layout_error_text: '无法显示此问卷，请告知您的诊所。',
+  not_logged_in_scene_text: '请先登录',
+  not_logged_in_button_text: shared('Log In', 'zh-rCN'),
 };

@@ -1,0 +1,151 @@
+import type { Page } from 'playwright-core';
+import type { TestAccount } from '../src/testing/server/TestServer';
+import { newDevice, openApp, touchable } from './support/app';
+import { networkOf, server } from './support/server';
+
+const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name });
+const formOf = (page: Page, name: string) => page.frameLocator(`iframe[title="${name}"]`);
+
+let patients = 0;
+
+async function openList() {
+  const account = await server.createAccount(`patient${++patients}@clinic.example`);
+  const device = await newDevice();
+  const page = await openApp(device);
+  await button(page, 'Add your first pain record').click();
+  await page.evaluate(
+    async (user) => {
+      brelvio.store.dispatch({ type: 'LOGIN_SUCCESS', payload: user });
+      await brelvio.flush();
+    },
+    await server.logIn(account),
+  );
+  await page.goto(`${process.env.APP_ADDRESS}/questionnaires_page`);
+  await page.getByText('1 out of 3').waitFor();
+  return { account, page, network: networkOf(device) };
+}
+
+/** Opens a questionnaire, and waits until its form takes touches. */
+async function open(page: Page, name: string, control = name) {
+  await button(page, control).click();
+  return shown(page, name);
+}
+
+async function shown(page: Page, name: string) {
+  const form = formOf(page, name);
+  await form.getByText(name).waitFor();
+  await touchable(page);
+  return form;
+}
+
+async function responsesOf(account: TestAccount, name: string) {
+  const [clinic] = await account.call('questionnaireGetQuestionnairesPost', {});
+  const questionnaire = clinic?.questionnaires?.find((candidate) => candidate.name === name);
+  return questionnaire?.responses?.map(({ response }) => response);
+}
+
+const storedAnswers = (page: Page) =>
+  page.evaluate(() => brelvio.store.getState().questionnaires.incompleteQuestionnaires);
+
+async function reloadOnceStored(page: Page, answer: string) {
+  await page.waitForFunction(
+    (text) => JSON.stringify(brelvio.store.getState().questionnaires.incompleteQuestionnaires).includes(text),
+    answer,
+  );
+  await page.evaluate(() => brelvio.flush());
+  await page.reload();
+}
+
+test('half a questionnaire outlives a reload, and after a lost network the clinic has every answer once', async () => {
+  const { account, page, network } = await openList();
+  const form = await open(page, 'Your week');
+  await form.getByText('7', { exact: true }).click();
+  await form.getByText('Working').click();
+  await reloadOnceStored(page, 'working');
+
+  await open(page, 'Your week');
+  expect(await form.getByRole('checkbox', { name: 'Working' }).isChecked()).toBe(true);
+  await form.getByRole('button', { name: 'Next' }).click();
+  await form.getByText('Badly').click();
+  await form.getByRole('textbox').fill(`It's "worse" at night\n</script>`);
+
+  network.isOffline = true;
+  await form.getByRole('button', { name: 'Complete' }).click();
+  await page.getByText('Error happened while trying to send results to server').waitFor();
+  const answers = { pain: 7, harder: ['working'], sleep: 'badly', note: `It's "worse" at night\n</script>` };
+  expect(await storedAnswers(page)).toEqual({ 11: answers });
+  expect(await responsesOf(account, 'Your week')).toEqual([]);
+
+  network.isOffline = false;
+  await button(page, 'Retry').click();
+  await page.getByText('Thank you for completing questionnaire!').waitFor();
+  expect(await responsesOf(account, 'Your week')).toEqual([answers]);
+  expect(await storedAnswers(page)).toEqual({});
+
+  await button(page, 'Close').first().click();
+  await page.getByText('2 out of 3').waitFor();
+  await open(page, 'Your week');
+  await form.getByText(`Completed by: ${account.email} on`).waitFor();
+  await form.getByRole('button', { name: 'Next' }).click();
+  expect(await form.getByRole('textbox').inputValue()).toBe(answers.note);
+  expect(await form.getByRole('textbox').isEditable()).toBe(false);
+  expect(await form.getByRole('button', { name: 'Complete' }).count()).toBe(0);
+});
+
+test('an interrupted update keeps its unchanged answers, and the walk goes on to the next questionnaire', async () => {
+  const { account, page } = await openList();
+  const form = await open(page, 'Your sleep');
+  await form.getByText('Originally Completed by').waitFor();
+  expect(await storedAnswers(page)).toEqual({});
+  await form.getByText('Well', { exact: true }).click();
+  await reloadOnceStored(page, 'well');
+
+  await open(page, 'Your sleep', 'Enter responses');
+  await page.getByRole('heading', { name: '1 out of 2' }).waitFor();
+  await form.getByRole('button', { name: 'Complete' }).click();
+  await shown(page, 'Your week');
+  await page.getByRole('heading', { name: '2 out of 2' }).waitFor();
+  expect(await responsesOf(account, 'Your sleep')).toEqual([{ sleep: 'well', note: 'I woke up twice.' }]);
+});
+
+test('a layout runs no script and reaches no address, and one that cannot be shown whole is refused', async () => {
+  const { account, page } = await openList();
+  const serve = (...elements: object[]) =>
+    page.route('**/questionnaire/getQuestionnaire?*', (route) =>
+      route.fulfill({
+        json: { layout_code: { title: 'Your week', elements, cookieName: 'done' } },
+        headers: { 'Access-Control-Allow-Origin': '*' },
+      }),
+    );
+  const reached: string[] = [];
+  await page.route('https://elsewhere.example/**', (route, request) => {
+    reached.push(request.url());
+    return route.abort();
+  });
+
+  const name = { type: 'text', name: 'name' };
+  const choicesByUrl = { url: 'https://elsewhere.example/{name}' };
+  for (const question of [{ type: 'bodymap' }, { type: 'dropdown', choicesByUrl }]) {
+    await serve(name, { ...question, name: 'where' });
+    const asked = page.waitForResponse('**/questionnaire/getQuestionnaires');
+    await button(page, 'Your week').click();
+    await asked;
+    await page.getByText("This questionnaire can't be shown").waitFor();
+  }
+
+  const attack = '<img src="https://elsewhere.example/a" onerror="document.body.remove()">';
+  await serve(
+    name,
+    { type: 'text', name: 'value' },
+    { type: 'html', name: 'echo', html: `${attack}Hi {name}` },
+  );
+  const form = await open(page, 'Your week');
+  await form.getByRole('textbox', { name: 'name' }).fill(`Ann${attack}`);
+  await form.getByRole('textbox', { name: 'value' }).fill('5');
+  await form.getByText('Hi Ann').waitFor();
+  expect(await form.locator('[onerror]').count()).toBe(0);
+  await form.getByRole('button', { name: 'Complete' }).click();
+  await page.getByText('Thank you for completing questionnaire!').waitFor();
+  expect(await responsesOf(account, 'Your week')).toEqual([{ name: `Ann${attack}`, value: '5' }]);
+  expect(reached).toEqual([]);
+});

@@ -1,0 +1,66 @@
+import { localeTag } from '@/core/catalogs/languages';
+import { formatString } from '@/core/catalogs/StringCatalog';
+import { formatMoment } from '@/core/dates';
+import { callInPage } from '@/core/pageScripts';
+import {
+  isAnswers,
+  isCompleted,
+  isUpdate,
+  type QuestionnaireDetail,
+  type QuestionnaireEntry,
+  type QuestionnaireProgress,
+} from '../model';
+import { Questionnaires } from '../texts';
+import type { SurveyPage, SurveyPageMessage, SurveyRecord } from './contract';
+
+function surveyCall<Name extends keyof SurveyPage>(name: Name, ...values: Parameters<SurveyPage[Name]>) {
+  return callInPage(name, ...values);
+}
+
+/** Who gave the earlier response, and when. */
+function noticeOf(entry: QuestionnaireEntry): string | null {
+  const { completed_by = '', timing, offset } = entry.response ?? {};
+  const time = formatMoment(timing, offset)?.format('LLL');
+  if (!time) return null;
+  if (isCompleted(entry)) {
+    return formatString(Questionnaires.text('questionnaire_completed_by'), completed_by, time);
+  }
+  const origin = formatString(Questionnaires.text('questionnaire_completed_by_update'), completed_by, time);
+  return `${Questionnaires.text('questionnaire_completed_update_response')}\n${origin}`;
+}
+
+export function surveyRecord(entry: QuestionnaireEntry, progress?: QuestionnaireProgress): SurveyRecord {
+  const language = localeTag(Questionnaires.getLanguage());
+  if (progress) return { status: 'INCOMPLETE', answers: progress, completed_by: null, language };
+  if (!isUpdate(entry) && !isCompleted(entry)) return { status: entry.status, completed_by: null, language };
+  const earlier = entry.response?.response;
+  const answers = isAnswers(earlier) ? earlier : {};
+  return { status: entry.status, answers, completed_by: noticeOf(entry), language };
+}
+
+export function surveyScript(
+  { styles = '', layout_code }: QuestionnaireDetail,
+  record: SurveyRecord,
+): string {
+  return surveyCall('loadStyle', styles) + surveyCall('loadSurvey', JSON.stringify(layout_code), record);
+}
+
+function parseJson(text: string): unknown {
+  try {
+    return JSON.parse(text);
+  } catch {
+    return undefined;
+  }
+}
+
+/** Undefined for whatever the contract doesn't name. */
+export function readSurveyMessage(text: string): SurveyPageMessage | undefined {
+  const message = parseJson(text);
+  if (!isAnswers(message)) return undefined;
+  const { name, value, result, failed } = message;
+  if (typeof name === 'string' && ('value' in message || 'oldValue' in message)) {
+    return { name, value: value ?? undefined };
+  }
+  if (isAnswers(result)) return { result };
+  return failed === true ? { failed } : undefined;
+}

@@ -1,0 +1,137 @@
+import { collatorOf } from '@/core/catalogs/collatorOf';
+import { formatString } from '@/core/catalogs/StringCatalog';
+import { dayOf, wallTime } from '@/core/dates/clock';
+import {
+  isDue,
+  isUpdate,
+  type InstitutionQuestionnaires,
+  type Questionnaire,
+  type QuestionnaireEntry,
+  type QuestionnaireRequest,
+  type QuestionnaireResponse,
+  type QuestionnaireSection,
+  type QuestionnaireStatus,
+} from './model';
+import { Questionnaires } from './texts';
+
+const statusOrder: readonly QuestionnaireStatus[] = [
+  'INCOMPLETE',
+  'TO BE UPDATED',
+  'TO BE COMPLETED',
+  'RECENTLY COMPLETED',
+];
+
+export function getStatusOrder(status: QuestionnaireStatus): number {
+  return statusOrder.includes(status) ? statusOrder.indexOf(status) : statusOrder.length;
+}
+
+export function getStatusString(status: QuestionnaireStatus): string {
+  switch (status) {
+    case 'INCOMPLETE':
+    case 'TO BE COMPLETED':
+      return Questionnaires.text('questionnaire_status_to_be_completed');
+    case 'TO BE UPDATED':
+      return Questionnaires.text('questionnaire_status_to_be_updated');
+    case 'RECENTLY COMPLETED':
+      return Questionnaires.text('questionnaire_status_recently_completed');
+    default:
+      return 'NONE';
+  }
+}
+
+/** The local midnight at which the due date begins. */
+export function dueTimeOf(request: QuestionnaireRequest | undefined): number | undefined {
+  const reading = Date.parse(`${request?.due_date?.slice(0, 10)}T00:00:00Z`);
+  return Number.isNaN(reading) ? undefined : wallTime(reading);
+}
+
+/** What the clock showed where the response was given. */
+function readingOf(response: QuestionnaireResponse | undefined): number | undefined {
+  return response?.timing ? response.timing + (response.offset ?? 0) : undefined;
+}
+
+function lastCompleted({ request: requests = [], responses = [] }: Questionnaire): number {
+  const readings = responses.flatMap((response) => {
+    const request = requests.find(({ response_id }) => response_id === response.response_id);
+    return request && !request.completed ? [] : (readingOf(response) ?? []);
+  });
+  return readings.length > 0 ? wallTime(Math.max(...readings)) : 0;
+}
+
+function entriesOf(questionnaire: Questionnaire): QuestionnaireEntry[] {
+  const last_completed = lastCompleted(questionnaire);
+  return (questionnaire.statuses ?? [])
+    .filter(({ status }) => status !== 'NONE')
+    .map((record) => {
+      const request = questionnaire.request?.find(({ request_id }) => request_id === record.request);
+      return {
+        questionnaire,
+        name: questionnaire.name,
+        status: record.status,
+        response_id: record.response || undefined,
+        request: request?.completed ? undefined : request,
+        response: questionnaire.responses?.find(({ response_id }) => response_id === record.response),
+        last_completed,
+      };
+    });
+}
+
+/** A value that one side lacks decides nothing. */
+const difference = (a?: number, b?: number) => (a === undefined || b === undefined ? 0 : a - b);
+
+function dayOfResponse({ response }: QuestionnaireEntry): number | undefined {
+  const reading = readingOf(response);
+  return reading && dayOf(reading);
+}
+
+function compareEntries(a: QuestionnaireEntry, b: QuestionnaireEntry): number {
+  return (
+    getStatusOrder(a.status) - getStatusOrder(b.status) ||
+    difference(dueTimeOf(a.request), dueTimeOf(b.request)) ||
+    difference(dayOfResponse(b), dayOfResponse(a)) ||
+    collatorOf(Questionnaires.getLanguage()).compare(a.name, b.name)
+  );
+}
+
+/** One section for each institution that has something to show, with what needs the user first. */
+export function mapQuestionnaires(list: readonly InstitutionQuestionnaires[]): QuestionnaireSection[] {
+  return list
+    .map(({ institution_id, title, organization, questionnaires }) => ({
+      institution_id,
+      title: formatString(Questionnaires.text('questionnaires_section_header'), title, organization ?? ''),
+      questionnaires: (questionnaires ?? []).flatMap(entriesOf).sort(compareEntries),
+    }))
+    .filter((section) => section.questionnaires.length > 0);
+}
+
+export function allEntries(sections: readonly QuestionnaireSection[]): QuestionnaireEntry[] {
+  return sections.flatMap((section) => section.questionnaires);
+}
+
+/** All that is due, in the list's order. A questionnaire is to be completed once, however many ask for it. */
+export function makeQuestionnairesSet(sections: readonly QuestionnaireSection[]): QuestionnaireEntry[] {
+  const asked = new Set<string>();
+  return allEntries(sections).filter((entry) => {
+    if (!isDue(entry) || isUpdate(entry)) return isUpdate(entry);
+    const nid = entry.questionnaire.questionnaire_nid;
+    const isFirst = !asked.has(nid);
+    asked.add(nid);
+    return isFirst;
+  });
+}
+
+const UPDATE_PREFIX = 'U_';
+
+/** The entry that a link names: by "U_" and its nid an update, by the nid alone preferably another one. */
+export function findLinkedEntry(
+  sections: readonly QuestionnaireSection[],
+  institutionId: string,
+  questionnaireId: string,
+): QuestionnaireEntry | undefined {
+  const wantsUpdate = questionnaireId.startsWith(UPDATE_PREFIX);
+  const nid = wantsUpdate ? questionnaireId.slice(UPDATE_PREFIX.length) : questionnaireId;
+  const entries = allEntries(sections.filter((section) => section.institution_id === institutionId)).filter(
+    ({ questionnaire }) => questionnaire.questionnaire_nid === nid,
+  );
+  return entries.find((entry) => isUpdate(entry) === wantsUpdate) ?? entries.find(isUpdate);
+}
