@@ -1,10 +1,14 @@
-import type { Page } from 'playwright-core';
+import type { FrameLocator, Page } from 'playwright-core';
 import type { TestAccount } from '../src/testing/server/TestServer';
 import { newDevice, openApp, touchable } from './support/app';
 import { networkOf, server } from './support/server';
 
 const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name });
 const formOf = (page: Page, name: string) => page.frameLocator(`iframe[title="${name}"]`);
+
+/** Not a real click: the app removes the frame at once, and Playwright may then wait for the click's end forever. */
+const complete = (form: FrameLocator) =>
+  form.getByRole('button', { name: 'Complete' }).dispatchEvent('click');
 
 let patients = 0;
 
@@ -15,7 +19,7 @@ async function openList() {
   await button(page, 'Add your first pain record').click();
   await page.evaluate(
     async (user) => {
-      brelvio.store.dispatch({ type: 'LOGIN_SUCCESS', payload: user });
+      brelvio.store.dispatch({ type: 'LOGIN_SUCCESS', payload: user, isNewUser: true });
       await brelvio.flush();
     },
     await server.logIn(account),
@@ -70,7 +74,7 @@ test('half a questionnaire outlives a reload, and after a lost network the clini
   await form.getByRole('textbox').fill(`It's "worse" at night\n</script>`);
 
   network.isOffline = true;
-  await form.getByRole('button', { name: 'Complete' }).click();
+  await complete(form);
   await page.getByText('Error happened while trying to send results to server').waitFor();
   const answers = { pain: 7, harder: ['working'], sleep: 'badly', note: `It's "worse" at night\n</script>` };
   expect(await storedAnswers(page)).toEqual({ 11: answers });
@@ -102,7 +106,7 @@ test('an interrupted update keeps its unchanged answers, and the walk goes on to
 
   await open(page, 'Your sleep', 'Enter responses');
   await page.getByRole('heading', { name: '1 out of 2' }).waitFor();
-  await form.getByRole('button', { name: 'Complete' }).click();
+  await complete(form);
   await shown(page, 'Your week');
   await page.getByRole('heading', { name: '2 out of 2' }).waitFor();
   expect(await responsesOf(account, 'Your sleep')).toEqual([{ sleep: 'well', note: 'I woke up twice.' }]);
@@ -144,7 +148,7 @@ test('a layout runs no script and reaches no address, and one that cannot be sho
   await form.getByRole('textbox', { name: 'value' }).fill('5');
   await form.getByText('Hi Ann').waitFor();
   expect(await form.locator('[onerror]').count()).toBe(0);
-  await form.getByRole('button', { name: 'Complete' }).click();
+  await complete(form);
   await page.getByText('Thank you for completing questionnaire!').waitFor();
   expect(await responsesOf(account, 'Your week')).toEqual([{ name: `Ann${attack}`, value: '5' }]);
   expect(reached).toEqual([]);
