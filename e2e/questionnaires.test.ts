@@ -24,7 +24,10 @@ async function openList() {
     },
     await server.logIn(account),
   );
+  // The large page comes as a file of its own, and already with the list: later there may be no network.
+  const surveyPage = page.waitForResponse(/\/survey-\w+\.js$/);
   await page.goto(`${process.env.APP_ADDRESS}/questionnaires_page`);
+  await surveyPage;
   await page.getByText('1 out of 3').waitFor();
   return { account, page, network: networkOf(device) };
 }

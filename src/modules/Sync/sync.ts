@@ -6,7 +6,7 @@ import type { AppServices, AppThunk, Recovered } from '@/core/store/types';
 import { hasUnsentData } from '@/modules/Auth/hasUnsentData';
 import { logout, LogoutErrorAlert, setLogoutAttemptFlag } from '@/modules/Auth/logout';
 import { resetOfflineMeds } from '@/modules/MedsEditor/actions';
-import { retrieveQuestionnaires } from '@/modules/Questionnaires/actions';
+import { refreshQuestionnaires } from '@/modules/Questionnaires/actions';
 import { Toast } from '@/shared/components';
 import { exchange } from './exchange';
 import { Sync } from './texts/Sync';
@@ -59,8 +59,7 @@ function perform(session: Session, { recovered, isLastTry }: Occasion): AppThunk
       hasToken = true;
       dispatch({ type: 'SYNC' });
       const { time = 0 } = await exchange({ dispatch, getState });
-      if (getState().auth.user?.is_institution_member)
-        void Promise.allSettled([dispatch(retrieveQuestionnaires())]);
+      if (getState().auth.user?.is_institution_member) dispatch(refreshQuestionnaires());
       // What was merged is stored before the time that says so.
       await flush();
       dispatch({ type: 'SYNC_SUCCESS', payload: time });
