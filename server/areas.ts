@@ -3,7 +3,8 @@ import { catalog } from './catalog';
 import { clinic } from './clinic';
 import { diary } from './diary';
 import type { Area } from './frame/area';
+import { guide } from './guide';
 import { pictures } from './pictures';
 import { push } from './push';
 
-export const areas: readonly Area[] = [accounts, catalog, clinic, diary, pictures, push];
+export const areas: readonly Area[] = [accounts, catalog, clinic, diary, guide, pictures, push];

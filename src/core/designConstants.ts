@@ -71,6 +71,8 @@ export const designConstants = {
   twoColumns: width > 480,
   maxFormWidth: 500,
   webMaxWidth: 1140,
+  /** Where the guide's pages live: an origin of their own, from which nothing can be loaded. */
+  localAssetsWebViewPath: 'https://guide.brelvio.invalid/',
   isTablet: () => isTablet,
   useIsTablet: () => isTablet,
   useKeyboardVisible,

@@ -20,6 +20,11 @@ import { EULAScene, FAQScene, PrivacyPolicyScene, UserGuideScene } from '@/modul
 import { LogoutScene } from '@/modules/Navigator/logout/LogoutScene';
 import { MenuScene } from '@/modules/Navigator/menu/MenuScene';
 import { QuestionnariesScene } from '@/modules/Questionnaires/QuestionnairesScene/QuestionnariesScene';
+import { PainGuideContentScreen } from '@/modules/PainGuide/Article/PainGuideContentScreen';
+import { PainGuideHomeScreen } from '@/modules/PainGuide/Home/PainGuideHomeScreen';
+import { PainGuideBookmarkedContentScreen } from '@/modules/PainGuide/PainGuideBookmarkedContentScreen';
+import { PainGuideCategoriesScreen } from '@/modules/PainGuide/PainGuideCategoriesScreen';
+import { PainGuideProgramScreen } from '@/modules/PainGuide/Program/PainGuideProgramScreen';
 import { ResultsWrapperContainer } from '@/modules/Results/ResultsWrapperContainer';
 import { CreateRecordScene } from '@/modules/Records/CreateRecordScene/CreateRecordScene';
 import { CreateReflectionScene } from '@/modules/Records/CreateReflectionScene/CreateReflectionScene';
@@ -62,6 +67,11 @@ const screens: Screens = {
   menu: MenuScene,
   menuTab: MenuScene,
   notifications: NotificationsScene,
+  painGuideBookmarked: PainGuideBookmarkedContentScreen,
+  painGuideCategories: PainGuideCategoriesScreen,
+  painGuideContent: PainGuideContentScreen,
+  painGuideHome: PainGuideHomeScreen,
+  painGuideProgram: PainGuideProgramScreen,
   privacyPolicy: PrivacyPolicyScene,
   questionnaires: QuestionnariesScene,
   register: SignUpScene,

@@ -52,6 +52,8 @@ export const defaults = {
   BRV_LINK_HOME_PAGE: '',
   BRV_LINK_USER_GUIDE: '',
   BRV_LINK_FAQ: '',
+  /** A program's link to this address opens the app's own privacy notice. */
+  BRV_LINK_PRIVACY_FRAME: 'https://www.brelvio.example/privacy-frame',
   BRV_SAMPLE_REPORT_LINK_EN: '',
   BRV_SAMPLE_REPORT_LINK_DE: '',
   BRV_SAMPLE_REPORT_LINK_ES: '',

@@ -6,7 +6,7 @@ import { useRedrawOnLanguageChange } from '../catalogs/LanguageProvider';
 export const navigators = {
   root: ['intro', 'home', 'auth', 'errors', 'common', 'createRecord', 'anytime'],
   home: ['tab', 'notifications', 'menu'],
-  tab: ['main', 'results', 'reports', 'menuTab'],
+  tab: ['main', 'results', 'painGuideHome', 'reports', 'menuTab'],
   auth: ['login', 'register', 'forgot-password', 'logout'],
   errors: ['login143', 'forgot-password', 'logout'],
   common: [

@@ -1,20 +1,13 @@
 import { getConfig } from '../config/getConfig';
-
-function parse(address: string): URL | null {
-  try {
-    return new URL(address);
-  } catch {
-    return null;
-  }
-}
+import { parseAddress } from '../parseAddress';
 
 /**
  * Whether an address lies on our server, so that the sign-in token may go there. Compares the parts of the
  * address: as plain text, "https://api.example.org" also begins "https://api.example.org.evil.test".
  */
 export function isOnServer(address: string, server: string = getConfig('BRV_API_SERVER')): boolean {
-  const target = parse(address);
-  const base = parse(server);
+  const target = parseAddress(address);
+  const base = parseAddress(server);
   if (!target || !base || target.protocol !== base.protocol || target.host !== base.host) return false;
   const basePath = base.pathname.replace(/\/+$/, '');
   return target.pathname === basePath || target.pathname.startsWith(`${basePath}/`);

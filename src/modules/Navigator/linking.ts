@@ -63,7 +63,12 @@ const anytime: Paths<'anytime'> = {
   components: 'components',
 };
 const auth: Paths<'auth'> = { login: 'login', register: 'register' };
-const tab: Paths<'tab'> = { main: '', results: 'results/:initialTab?', reports: 'reports/list' };
+const tab: Paths<'tab'> = {
+  main: '',
+  results: 'results/:initialTab?',
+  painGuideHome: 'guide/home',
+  reports: 'reports/list',
+};
 
 export const linkingConfig = {
   screens: {

@@ -63,6 +63,7 @@ export { Section, type SectionProps } from './layout/SectionDrawer/Section';
 export { SectionDrawer } from './layout/SectionDrawer/SectionDrawer';
 export { SimpleCollapsible } from './layout/SimpleCollapsible';
 export { Spacer } from './layout/Spacer';
+export { TopTabBar } from './layout/TopTabBar';
 export { useKeyboardOverlap } from './layout/useKeyboardOverlap';
 export { useMovingValue } from './layout/useMovingValue';
 export { VerticalForm } from './layout/VerticalForm';

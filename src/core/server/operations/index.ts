@@ -3,6 +3,7 @@
 import type * as v from 'valibot';
 import { accountOperations } from './accounts';
 import { conditionOperations } from './conditions';
+import { guideOperations } from './guide';
 import { institutionOperations } from './institutions';
 import { medicationOperations } from './medications';
 import { notificationOperations } from './notifications';
@@ -16,6 +17,7 @@ import { sectionFieldOperations } from './sectionFields';
 export const operations = {
   ...accountOperations,
   ...conditionOperations,
+  ...guideOperations,
   ...imageOperations,
   ...institutionOperations,
   ...medicationOperations,

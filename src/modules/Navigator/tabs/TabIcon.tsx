@@ -2,6 +2,7 @@ import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import { useAppSelector } from '@/core/store/hooks';
 import type { RouteName } from '@/core/navigation/screens';
 import { Icon, useThemeContext } from '@/shared/components';
+import { PainGuideIcon } from '@/modules/PainGuide/PainGuideIcon';
 
 interface Props {
   readonly tab: RouteName<'tab'>;
@@ -9,7 +10,7 @@ interface Props {
   readonly style?: StyleProp<ViewStyle>;
 }
 
-const glyphs: Readonly<Record<Props['tab'], string>> = {
+const glyphs: Readonly<Record<Exclude<Props['tab'], 'painGuideHome'>, string>> = {
   main: 'home',
   results: 'file',
   reports: 'file-document',
@@ -21,14 +22,14 @@ export function TabIcon({ tab, active, style }: Props) {
   const dueQuestionnaires = useAppSelector(
     ({ questionnaires }) => questionnaires.questionnairesToBeCompleted,
   );
+  const color = active ? colors.buttonBlue : colors.textSecondary;
   return (
     <View style={style}>
-      <Icon
-        type="MaterialCommunityIcons"
-        name={glyphs[tab]}
-        size={24}
-        color={active ? colors.buttonBlue : colors.textSecondary}
-      />
+      {tab === 'painGuideHome' ? (
+        <PainGuideIcon color={color} />
+      ) : (
+        <Icon name={glyphs[tab]} size={24} color={color} />
+      )}
       {tab === 'menuTab' && dueQuestionnaires > 0 && (
         <View style={[styles.dot, { backgroundColor: colors.red }]} />
       )}

@@ -9,7 +9,10 @@ import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { navigators, screenOf, type RouteName } from '@/core/navigation/screens';
 import { trackBottomNavigatorClicks } from '@/core/reporting/tracking';
-import { Text, useThemeContext } from '@/shared/components';
+import { useAppSelector } from '@/core/store/hooks';
+import { useConnection } from '@/core/useConnection';
+import { Text, Toast, useThemeContext } from '@/shared/components';
+import { selectHasGuideRight } from '@/modules/PainGuide/access';
 import { Navigator } from '../texts';
 import { BottomTabBarContext } from '@/core/navigation/BottomTabBarContext';
 import { TabIcon } from './TabIcon';
@@ -23,6 +26,7 @@ const barHeight = 62;
 const words: Readonly<Record<TabRoute, string>> = {
   main: 'Home',
   results: 'Results',
+  painGuideHome: 'PainGuide',
   reports: 'Reports',
   menuTab: 'Menu',
 };
@@ -33,6 +37,8 @@ function labelOf(tab: TabRoute): string {
       return Navigator.text('app_navigator_bottom_tabbar_home_label');
     case 'results':
       return Navigator.text('app_navigator_bottom_tabbar_results_label');
+    case 'painGuideHome':
+      return Navigator.text('app_navigator_bottom_tabbar_painguide_label');
     case 'reports':
       return Navigator.text('app_navigator_bottom_tabbar_reports_label');
     case 'menuTab':
@@ -40,7 +46,7 @@ function labelOf(tab: TabRoute): string {
   }
 }
 
-function listenersOf(tab: TabRoute) {
+function listenersOf(tab: TabRoute, isConnected: boolean) {
   return ({ navigation }: BottomTabScreenProps<ParamListBase>) => ({
     tabPress: (event: { preventDefault(): void }) => {
       trackBottomNavigatorClicks(words[tab]);
@@ -49,6 +55,9 @@ function listenersOf(tab: TabRoute) {
         // tab that is shown still scrolls its list up.
         if (!navigation.isFocused()) event.preventDefault();
         navigation.navigate('results', { initialTab: undefined });
+      } else if (tab === 'painGuideHome' && !isConnected) {
+        event.preventDefault();
+        Toast.show({ text: Navigator.text('app_navigator_pain_guide_no_internet_text') });
       } else if (tab === 'menuTab') {
         event.preventDefault();
         navigation.navigate('menu');
@@ -60,6 +69,9 @@ function listenersOf(tab: TabRoute) {
 export function TabNavigator() {
   const { colors } = useThemeContext();
   const { bottom } = useSafeAreaInsets();
+  const { isConnected } = useConnection();
+  const hasGuide = useAppSelector(selectHasGuideRight);
+  const tabs = navigators.tab.filter((name) => name !== 'painGuideHome' || hasGuide);
   const [tabBarVisible, setTabBarVisible] = useState(true);
   const tabBar = useMemo(() => ({ tabBarVisible, setTabBarVisible }), [tabBarVisible]);
 
@@ -91,7 +103,7 @@ export function TabNavigator() {
           ],
         }}
       >
-        {navigators.tab.map((name) => {
+        {tabs.map((name) => {
           const Screen = screenOf(name);
           return (
             Screen && (
@@ -100,7 +112,7 @@ export function TabNavigator() {
                 name={name}
                 component={Screen}
                 options={optionsOf(name)}
-                listeners={listenersOf(name)}
+                listeners={listenersOf(name, isConnected)}
               />
             )
           );

@@ -1,0 +1,24 @@
+import { useAppSelector } from '@/core/store/hooks';
+import { ProblemFoundContainer, Text } from '@/shared/components';
+import { PainGuide } from './texts';
+
+interface Props {
+  readonly header?: string;
+  readonly withoutLoginHint?: boolean;
+}
+
+export function AccessDenied({
+  header = PainGuide.text('pain_guide_home_screen_title'),
+  withoutLoginHint,
+}: Props) {
+  const isSignedIn = useAppSelector(({ auth }) => Boolean(auth.user));
+  return (
+    <ProblemFoundContainer
+      showBackButton
+      header={header}
+      text={PainGuide.text('pain_guide_access_denied_message')}
+    >
+      {!isSignedIn && !withoutLoginHint && <Text>{PainGuide.text('pain_guide_not_logged_in_error')}</Text>}
+    </ProblemFoundContainer>
+  );
+}

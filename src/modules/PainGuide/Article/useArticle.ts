@@ -1,0 +1,68 @@
+import { useEffect, useState } from 'react';
+import { rootNavigation } from '@/core/navigation/rootNavigation';
+import { trackPainGuide } from '@/core/reporting/tracking';
+import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
+import { showErrorDialog } from '@/shared/components';
+import { selectHasGuideRight } from '../access';
+import {
+  addContentToBookmarks,
+  getContent,
+  getContentBody,
+  getContentFeedback,
+  inBackground,
+  listBookmarkedContent,
+  removeContentFromBookmarks,
+  sendContentFeedback,
+} from '../actions';
+import type { GuideId, PainGuideFeedback, PainGuideItem } from '../model';
+
+/** One article's record, page and feedback, each absent until it has come. Another article needs a new component. */
+export function useArticle(id: GuideId) {
+  const dispatch = useAppDispatch();
+  const hasRight = useAppSelector(selectHasGuideRight);
+  const language = useAppSelector(({ settings }) => settings.language);
+  const [item, setItem] = useState<PainGuideItem>();
+  const [body, setBody] = useState<string>();
+  const [feedback, setFeedback] = useState<PainGuideFeedback>();
+  const [isBookmarking, setBookmarking] = useState(false);
+
+  useEffect(() => {
+    if (!hasRight) return;
+    let isWanted = true;
+    void Promise.allSettled([
+      dispatch(getContent(id)).then(({ content }) => {
+        if (!isWanted) return;
+        if (content) setItem(content);
+        else rootNavigation.navigate('home', { screen: 'tab', params: { screen: 'painGuideHome' } });
+      }),
+      dispatch(getContentFeedback(id)).then((answer) => isWanted && setFeedback(answer.feedback ?? {})),
+      dispatch(getContentBody(id)).then((answer) => isWanted && setBody(answer.body)),
+    ]);
+    return () => {
+      isWanted = false;
+    };
+  }, [dispatch, id, hasRight, language]);
+
+  async function toggleBookmark() {
+    if (isBookmarking) return;
+    setBookmarking(true);
+    trackPainGuide(item?.bookmarked ? 'content_unbookmark_item' : 'content_bookmark_item', id);
+    try {
+      await dispatch(item?.bookmarked ? removeContentFromBookmarks(id) : addContentToBookmarks(id));
+      dispatch(inBackground(listBookmarkedContent()));
+      const { content } = await dispatch(getContent(id));
+      if (content) setItem(content);
+    } catch (failure) {
+      showErrorDialog(null, failure);
+    }
+    setBookmarking(false);
+  }
+
+  async function updateFeedback(changed: PainGuideFeedback) {
+    trackPainGuide('content_update_feedback', id);
+    await dispatch(sendContentFeedback(id, changed));
+    setFeedback((await dispatch(getContentFeedback(id))).feedback ?? {});
+  }
+
+  return { item, body, feedback, isBookmarking, toggleBookmark, updateFeedback };
+}

@@ -1,0 +1,85 @@
+import { useEffect } from 'react';
+import { StyleSheet } from 'react-native';
+import { designConstants } from '@/core/designConstants';
+import type { ScreenProps } from '@/core/navigation/screens';
+import { trackPainGuide, trackPainGuideCategory } from '@/core/reporting/tracking';
+import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
+import { Spinner, TopTabBar } from '@/shared/components';
+import { selectHasGuideRight, selectMaySeeGuide } from './access';
+import { AccessDenied } from './AccessDenied';
+import { inBackground, listContentByCategory } from './actions';
+import { categoryTitle } from './categoryTitle';
+import { GuideFrame } from './GuideFrame';
+import { PainGuideFeaturedVerticalList } from './lists/PainGuideFeaturedVerticalList';
+import { isSameId, toGuideId, type GuideId, type PainGuideCategory, type PainGuideItem } from './model';
+import { openArticle } from './openArticle';
+import { PainGuide } from './texts';
+
+const tabKeyOf = ({ id }: PainGuideCategory) => `category_${id}`;
+
+function open(item: PainGuideItem): void {
+  trackPainGuide('category_open_item', item.id);
+  openArticle(item);
+}
+
+function selectTab(navigation: ScreenProps['navigation'], category_id: GuideId): void {
+  trackPainGuideCategory('category_open_tab', category_id);
+  navigation.setParams({ category_id });
+}
+
+function CategoryItems({ category }: { readonly category: PainGuideCategory }) {
+  const dispatch = useAppDispatch();
+  const hasRight = useAppSelector(selectHasGuideRight);
+  const language = useAppSelector(({ settings }) => settings.language);
+  const bookmarks = useAppSelector(({ guide }) => guide.bookmarked);
+
+  useEffect(() => {
+    if (hasRight && !category.content) dispatch(inBackground(listContentByCategory(category.id)));
+  }, [dispatch, hasRight, category, language]);
+
+  if (!category.content) return <Spinner style={styles.spinner} />;
+  // The items are fetched once, so their own marks would be out of date.
+  const items = category.content.map((item) => ({
+    ...item,
+    bookmarked: bookmarks.some(({ id }) => id === item.id),
+  }));
+  return <PainGuideFeaturedVerticalList items={items} onItemClicked={open} />;
+}
+
+/** The route's parameter alone tells which tab is shown, whether a press or a link has set it. */
+export function PainGuideCategoriesScreen({ navigation, route }: ScreenProps) {
+  const isAllowed = useAppSelector(selectMaySeeGuide);
+  const hasRight = useAppSelector(selectHasGuideRight);
+  const categories = useAppSelector(({ guide }) => guide.categories);
+  const named = toGuideId(route.params?.category_id);
+  const shown = categories.find(({ id }) => isSameId(id, named)) ?? categories[0];
+  const shownId = shown?.id;
+
+  useEffect(() => {
+    if (hasRight && shownId !== undefined && shownId !== named) selectTab(navigation, shownId);
+  }, [navigation, hasRight, shownId, named]);
+
+  const press = (key: string) => {
+    const pressed = categories.find((category) => tabKeyOf(category) === key);
+    if (pressed && pressed !== shown) selectTab(navigation, pressed.id);
+  };
+
+  if (!isAllowed) return <AccessDenied />;
+  return (
+    <GuideFrame title={PainGuide.text('pain_guide_home_screen_title')}>
+      {shown && (
+        <>
+          <TopTabBar
+            tabs={categories.map((category) => ({ key: tabKeyOf(category), label: categoryTitle(category) }))}
+            selected={tabKeyOf(shown)}
+            onSelect={press}
+            maxWidth={designConstants.webMaxWidth}
+          />
+          <CategoryItems key={shown.id} category={shown} />
+        </>
+      )}
+    </GuideFrame>
+  );
+}
+
+const styles = StyleSheet.create({ spinner: { height: 400 } });

@@ -1,0 +1,141 @@
+import { useEffect, useRef, useState } from 'react';
+import { StyleSheet } from 'react-native';
+import { useScreenBack } from '@/core/navigation/backHandlers';
+import { rootNavigation } from '@/core/navigation/rootNavigation';
+import type { ScreenProps } from '@/core/navigation/screens';
+import {
+  trackPainGuideProgram,
+  trackPainGuideProgramEnd,
+  trackPainGuideProgramStart,
+} from '@/core/reporting/tracking';
+import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
+import { Button, HeaderIcon, ProblemFoundContainer, Spinner } from '@/shared/components';
+import { disableIdleTimer } from '@/modules/Settings/actions';
+import { selectMaySeeGuide } from '../access';
+import { AccessDenied } from '../AccessDenied';
+import { getProgramById, setProgramIntroductionSeen } from '../actions';
+import { GuideFrame } from '../GuideFrame';
+import { isCompleted } from '../model';
+import { PainGuide } from '../texts';
+import { PainGuideProgramWebView } from './PainGuideProgramWebView';
+import { ProgramIntroductionModal } from './ProgramIntroductionModal';
+import type { PainGuideProgramPageMessage } from './programPage';
+import { keepFurthestPage, loadProgress, saveProgress, type ModuleProgress } from './progress';
+
+interface Props {
+  readonly programId: number;
+  readonly navigation: ScreenProps['navigation'];
+}
+
+interface Loaded extends ModuleProgress {
+  readonly body: string;
+}
+
+function OpenModule({ programId, navigation, body, program, record: loadedRecord }: Props & Loaded) {
+  const dispatch = useAppDispatch();
+  const isSeen = useAppSelector(({ guide }) => guide.programs_seen.includes(programId));
+  const [record, setRecord] = useState(loadedRecord);
+  // A page can post twice before the screen is drawn again.
+  const latest = useRef(loadedRecord);
+  const [asksForIntroduction, setAsksForIntroduction] = useState(false);
+
+  useEffect(() => {
+    dispatch(disableIdleTimer(true));
+    return () => void dispatch(disableIdleTimer(false));
+  }, [dispatch]);
+
+  const open = (program_id: number | undefined) => {
+    if (program_id !== undefined) navigation.setParams({ program_id });
+  };
+  const receive = (message: PainGuideProgramPageMessage) => {
+    switch (message.action) {
+      case 'PROGRESS_UPDATE':
+        trackPainGuideProgram('progress_update', programId, message.record.currentPageNo);
+        latest.current = keepFurthestPage(latest.current, message.record);
+        setRecord(latest.current);
+        dispatch(saveProgress(programId, latest.current));
+        if (isCompleted(message.record)) trackPainGuideProgramEnd(programId);
+        return;
+      case 'NEXT_MODULE':
+        return open(program && (program.next_program_ids?.[0] ?? programId + 1));
+      case 'PREV_MODULE':
+        return open(program?.related_program_ids?.[message.backcount - 1]);
+      case 'SHOW_INTRODUCTION':
+        return setAsksForIntroduction(true);
+    }
+  };
+  return (
+    <>
+      <PainGuideProgramWebView body={body} progress={record} onMessage={receive} />
+      <ProgramIntroductionModal
+        visible={asksForIntroduction && !isSeen && !record.progress}
+        onContinuePress={() => dispatch(setProgramIntroductionSeen(programId))}
+        onDismissPress={() => {
+          setAsksForIntroduction(false);
+          rootNavigation.goBack({ navigation });
+        }}
+      />
+    </>
+  );
+}
+
+/** A page starts only with all of its progress: without it, its first save would wipe the user's answers. */
+function Module({ programId, navigation, onClose }: Props & { readonly onClose: () => void }) {
+  const dispatch = useAppDispatch();
+  const [outcome, setOutcome] = useState<Loaded | 'failed'>();
+
+  useEffect(() => {
+    if (outcome) return;
+    let isWanted = true;
+    const page = dispatch(getProgramById(programId)).then((answer) => {
+      trackPainGuideProgramStart(programId);
+      return answer;
+    });
+    Promise.all([page, dispatch(loadProgress(programId))]).then(
+      ([{ body }, progress]) => isWanted && setOutcome(body ? { body, ...progress } : 'failed'),
+      () => isWanted && setOutcome('failed'),
+    );
+    return () => {
+      isWanted = false;
+    };
+  }, [dispatch, programId, outcome]);
+
+  const title = PainGuide.text('pain_guide_program_title');
+  if (outcome === 'failed') {
+    return (
+      <ProblemFoundContainer
+        showBackButton
+        header={title}
+        text={PainGuide.text('pain_guide_program_retrieve_error_button')}
+      >
+        <Button
+          primary
+          text={PainGuide.text('pain_guide_program_retry_button')}
+          onPress={() => setOutcome(undefined)}
+          style={styles.retry}
+        />
+      </ProblemFoundContainer>
+    );
+  }
+  return (
+    <GuideFrame withoutBack title={title} control={<HeaderIcon icon="close" onPress={onClose} />}>
+      {outcome ? <OpenModule {...outcome} programId={programId} navigation={navigation} /> : <Spinner />}
+    </GuideFrame>
+  );
+}
+
+/** Shows the module that its route names. Each gets components of its own, so none can save under another's id. */
+export function PainGuideProgramScreen({ navigation, route }: ScreenProps) {
+  const isAllowed = useAppSelector(selectMaySeeGuide);
+  const programId = Number.parseInt(String(route.params?.program_id), 10);
+  const close = () => {
+    trackPainGuideProgram('back_pressed', programId);
+    rootNavigation.goBack({ navigation });
+  };
+  useScreenBack(navigation, close);
+
+  if (!isAllowed) return <AccessDenied header={PainGuide.text('pain_guide_program_title')} />;
+  return <Module key={programId} programId={programId} navigation={navigation} onClose={close} />;
+}
+
+const styles = StyleSheet.create({ retry: { minWidth: 140, minHeight: 44 } });
