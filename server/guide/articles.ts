@@ -73,7 +73,7 @@ export const articles: readonly Article[] = [
       'Votre cinq n’est pas celui des autres, et c’est très bien ainsi. Le chiffre sert à comparer aujourd’hui à votre semaine passée. Prenez le premier qui vous vient.',
       '나의 5점이 다른 사람의 5점과 같을 필요는 없습니다. 숫자는 오늘을 나의 지난주와 비교하기 위한 것입니다. 가장 먼저 떠오르는 숫자를 고르세요.',
       'Ваша пятёрка не такая, как у других, и это нормально. Число нужно, чтобы сравнить сегодняшний день с вашей прошлой неделей. Берите то, что первым приходит в голову.',
-      '你的 5 分不必和别人的 5 分一样。数字是用来把今天和你自己的上周作比较的。选最先想到的那个就好。',
+      '您的 5 分不必和别人的 5 分一样。数字是用来把今天和您自己的上周作比较的。选最先想到的那个就好。',
     ),
   },
   {
@@ -106,7 +106,7 @@ export const articles: readonly Article[] = [
       'Le journal propose des mots, mais les vôtres conviennent peut-être mieux. Si cela ressemble à une chaussure trop serrée, ajoutez-le à la liste. Des mois plus tard, vous saurez de quoi il s’agissait.',
       '일기에 준비된 표현보다 나만의 말이 더 잘 맞을 수 있습니다. 꽉 끼는 신발 같다면 목록에 그대로 추가하세요. 몇 달 뒤에도 무슨 뜻인지 알 수 있습니다.',
       'Дневник предлагает слова, но ваши могут подойти лучше. Если похоже на тесный ботинок, так и запишите. Даже через месяцы вы поймёте, что имели в виду.',
-      '日记提供了一些词，但你自己的说法也许更贴切。如果感觉像鞋太紧，就把它加进列表。几个月后你仍会明白当时的意思。',
+      '日记提供了一些词，但您自己的说法也许更贴切。如果感觉像鞋太紧，就把它加进列表。几个月后您仍会明白当时的意思。',
     ),
   },
   {
@@ -172,7 +172,7 @@ export const articles: readonly Article[] = [
       'Les rendez-vous sont courts et les semaines difficiles à retenir. Un rapport du journal montre ce que vous avez essayé, et quand. La suite se décide avec votre médecin.',
       '진료는 짧고 지난 몇 주는 기억하기 어렵습니다. 보고서는 언제 무엇을 시도했는지 보여 줍니다. 그다음은 의사와 함께 결정하세요.',
       'Приём короткий, а вспомнить целые недели трудно. Отчёт из дневника покажет, что и когда вы пробовали. Что делать дальше, вы решите вместе с врачом.',
-      '就诊时间很短，几周的情况又难以记全。日记报告会显示你何时尝试过什么。接下来怎么做，由你和医生决定。',
+      '就诊时间很短，几周的情况又难以记全。日记报告会显示您何时尝试过什么。接下来怎么做，由您和医生决定。',
     ),
   },
   {

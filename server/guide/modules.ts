@@ -29,7 +29,7 @@ export const modules: readonly Module[] = [
       'Quel a été votre meilleur jour cette semaine ?',
       '이번 주에 가장 좋았던 날은 언제였나요?',
       'Какой день на этой неделе был лучшим?',
-      '这周你哪一天过得最好？',
+      '这周您哪一天过得最好？',
     ),
   },
   {
@@ -73,7 +73,7 @@ export const modules: readonly Module[] = [
       'Que voulez-vous noter la semaine prochaine ?',
       '다음 주에는 무엇을 기록하고 싶나요?',
       'Что вы хотите записывать на следующей неделе?',
-      '下周你想记录什么？',
+      '下周您想记录什么？',
     ),
   },
 ];
@@ -86,7 +86,7 @@ export const moduleTexts = {
     'Une question vous attend. Vous pouvez vous arrêter à tout moment et reprendre plus tard.',
     '질문이 하나 있습니다. 언제든 멈추고 나중에 이어서 할 수 있습니다.',
     'Вас ждёт один вопрос. Можно в любой момент прерваться и продолжить позже.',
-    '有一个问题等着你。你可以随时停下，以后再继续。',
+    '有一个问题等着您。您可以随时停下，以后再继续。',
   ),
   answers: translated(
     'Your answers so far',
@@ -95,7 +95,7 @@ export const moduleTexts = {
     'Vos réponses jusqu’ici',
     '지금까지의 답변',
     'Ваши ответы',
-    '你目前的回答',
+    '您目前的回答',
   ),
   done: translated(
     'You have finished this module.',
@@ -104,7 +104,7 @@ export const moduleTexts = {
     'Vous avez terminé ce module.',
     '이 모듈을 마쳤습니다.',
     'Вы завершили этот модуль.',
-    '你已完成本单元。',
+    '您已完成本单元。',
   ),
   back: translated('Back', 'Zurück', 'Atrás', 'Retour', '이전', 'Назад', '上一步'),
   next: translated('Next', 'Weiter', 'Siguiente', 'Suivant', '다음', 'Далее', '下一步'),

@@ -4,7 +4,7 @@ import type { en } from './en';
 
 export const zhRCN: Translation<typeof en> = {
   pain_guide_home_screen_title: '疼痛指南',
-  pain_guide_access_denied_message: '你没有疼痛指南的访问权限',
+  pain_guide_access_denied_message: '您没有疼痛指南的访问权限',
   pain_guide_not_logged_in_error: 'Login',
 
   pain_guide_card_featured_articles_title: '推荐内容',
@@ -27,9 +27,9 @@ export const zhRCN: Translation<typeof en> = {
 
   pain_guide_introduction_title: '准备好开始了吗？',
   pain_guide_introduction_text: '这是一门自助课程，包含阅读、收听和互动练习。\n开始之前，请确认：',
-  pain_guide_introduction_point1: '你身处安静、舒适的地方。',
-  pain_guide_introduction_point2: '你有 15 分钟不受打扰的时间。',
-  pain_guide_introduction_point3: '你已准备好按自己的节奏了解疼痛与情绪。',
+  pain_guide_introduction_point1: '您身处安静、舒适的地方。',
+  pain_guide_introduction_point2: '您有 15 分钟不受打扰的时间。',
+  pain_guide_introduction_point3: '您已准备好按自己的节奏了解疼痛与情绪。',
   pain_guide_introduction_continue_button: '现在继续',
   pain_guide_introduction_dismiss_button: '我稍后再来',
 
@@ -45,7 +45,7 @@ export const zhRCN: Translation<typeof en> = {
   pain_guide_content_feedback_update_button: '更新反馈',
   pain_guide_content_feedback_success_message: '反馈已更新',
   pain_guide_content_feedback_disclaimer_text:
-    '你在这里写下的反馈不会公开，只用于改进使用体验。要了解我们如何保护你的数据，请查看{0}和{1}。',
+    '您在这里写下的反馈不会公开，只用于改进使用体验。要了解我们如何保护您的数据，请查看{0}和{1}。',
   pain_guide_content_feedback_disclaimer_eula_text: 'EULA',
   pain_guide_content_feedback_disclaimer_privacy_policy_text: shared('Privacy Policy', 'zh-rCN'),
 };
