@@ -13,10 +13,13 @@ async function openGuide(device: BrowserContext): Promise<Page> {
   const page = await openApp(device);
   await button(page, 'Add your first pain record').click();
   const user = await server.logIn(await server.createAccount());
-  await page.evaluate((payload) => void brelvio.store.dispatch({ type: 'SAVE_TOKEN', payload }), {
-    ...user,
-    pain_guide_available: true,
-  });
+  await page.evaluate(
+    (payload) => void brelvio.store.dispatch({ type: 'LOGIN_SUCCESS', payload, isNewUser: true }),
+    {
+      ...user,
+      pain_guide_available: true,
+    },
+  );
   await guideTab(page).click();
   return page;
 }

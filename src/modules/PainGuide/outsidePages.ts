@@ -2,12 +2,9 @@
 import { designConstants } from '@/core/designConstants';
 import { parseAddress } from '@/core/parseAddress';
 import { openLink } from '@/platform/links';
+import { isObject } from './model';
 
 export const baseAddress = designConstants.localAssetsWebViewPath;
-
-export function isObject(value: unknown): value is Readonly<Record<string, unknown>> {
-  return typeof value === 'object' && value !== null && !Array.isArray(value);
-}
 
 /** The object in a page's message; undefined for anything else. */
 export function parseMessage(text: string) {

@@ -4,7 +4,10 @@ import { empty, ignored, maybe, numberOrText, numeric, open, operation } from '.
 const text = v.string();
 /** A card can do without any of its texts and without its picture. */
 const textOrEmpty = v.nullish(text, '');
-const flag = v.pipe(v.union([v.boolean(), v.number()]), v.transform(Boolean));
+const flag = v.pipe(
+  v.union([v.boolean(), v.number()]),
+  v.transform((value) => Boolean(value)),
+);
 
 const itemFields = {
   id: numberOrText,

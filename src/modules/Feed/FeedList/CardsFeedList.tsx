@@ -5,6 +5,7 @@ import { designConstants } from '@/core/designConstants';
 import { useAppSelector } from '@/core/store/hooks';
 import { DarkModeIntroductionModal } from '../DarkModeIntroduction/DarkModeIntroductionModal';
 import type { CardType, FeedCard } from '../model';
+import { PainGuideCard } from '../PainGuideCard/PainGuideCard';
 import { MedicationsCard } from '../ProfileCards/MedicationsCard';
 import { PainConditionsCard } from '../ProfileCards/PainConditionsCard';
 import { QuestionnairesCard } from '../PromptCards/QuestionnairesCard';
@@ -23,6 +24,7 @@ const components: { readonly [Type in CardType]?: ComponentType<FeedCard & Props
   QUESTIONNAIRES_CARD: QuestionnairesCard,
   SIGNUP_CARD: SignUpCard,
   RATE_CARD: RateAppCard,
+  PAIN_GUIDE_CARD: PainGuideCard,
   RECENT_RECORDS_CARD: RecentRecordsCard,
   PAIN_CONDITIONS_CARD: PainConditionsCard,
   MEDICATIONS_CARD: MedicationsCard,

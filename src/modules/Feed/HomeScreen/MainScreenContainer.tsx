@@ -8,6 +8,8 @@ import { hasScreen } from '@/core/navigation/screens';
 import { exitApp } from '@/platform/backButton';
 import { Container, Content, Header, HeaderIcon, Text, useThemeContext } from '@/shared/components';
 import { phrase } from '@/core/catalogs/phrase';
+import { getContentCategories, listFeaturedContent, listPrograms } from '@/modules/PainGuide/actions';
+import { useGuideLoads } from '@/modules/PainGuide/useGuideLoads';
 import { clearDailyReflection, emptyPainRecord } from '@/modules/Records/actions';
 import { SeveritySliderComponent } from '@/modules/Records/SeveritySliderComponent/SeveritySliderComponent';
 import { sync } from '@/core/server/sync';
@@ -17,6 +19,8 @@ import { FirstRecordHint } from './FirstRecordHint';
 import { NotificationsOffer } from './NotificationsOffer';
 import { startSync } from './startSync';
 import { UserThumbnail } from '@/modules/Profile/UserThumbnail';
+
+const guideLoads = [listFeaturedContent, getContentCategories, listPrograms];
 
 function leaveApp(): boolean {
   if (getCurrentScreen() !== 'main') return false;
@@ -37,6 +41,7 @@ export function MainScreenContainer() {
   const [sliderTouched, setSliderTouched] = useState(false);
   const onPressSync = useCallback(() => void dispatch(startSync()), [dispatch]);
 
+  useGuideLoads(guideLoads);
   useEffect(() => {
     void dispatch(emptyPainRecord());
     void dispatch(clearDailyReflection());

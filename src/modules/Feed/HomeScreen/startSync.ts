@@ -5,6 +5,8 @@ import { currentSession } from '@/core/server/session';
 import { sync } from '@/core/server/sync';
 import type { AppThunk } from '@/core/store/types';
 import { showErrorDialog, Toast } from '@/shared/components';
+import { selectHasGuideRight } from '@/modules/PainGuide/access';
+import { inBackground, listPrograms } from '@/modules/PainGuide/actions';
 import { Feed } from '../texts';
 
 const toastDelay = 2000;
@@ -17,6 +19,7 @@ export function startSync(): AppThunk<Promise<void>> {
       return;
     }
     trackSyncPress();
+    if (selectHasGuideRight(getState())) dispatch(inBackground(listPrograms()));
     const session = dispatch(currentSession());
     try {
       await dispatch(sync());

@@ -3,8 +3,8 @@
 import { getConfig } from '@/core/config/getConfig';
 import { rootNavigation } from '@/core/navigation/rootNavigation';
 import { parseAddress } from '@/core/parseAddress';
-import type { ProgramProgressRecord } from '../model';
-import { baseAddress, isObject, openOutside, parseMessage } from '../outsidePages';
+import { isObject, type ProgramProgressRecord } from '../model';
+import { baseAddress, openOutside, parseMessage } from '../outsidePages';
 import { toRecord } from './progress';
 
 export type PainGuideProgramPageMessage =
