@@ -15,5 +15,5 @@ export function isOnServer(address: string, server: string = getConfig('BRV_API_
 
 /** Whether the build talks to the server for trying, on this computer. */
 export function isLocalServer(server: string = getConfig('BRV_API_SERVER')): boolean {
-  return ['localhost', '127.0.0.1', '[::1]'].includes(parse(server)?.hostname ?? '');
+  return ['localhost', '127.0.0.1', '[::1]'].includes(parseAddress(server)?.hostname ?? '');
 }
