@@ -1,6 +1,6 @@
 import type { Page } from 'playwright-core';
 import type { PainRecord } from '../src/modules/Records/model';
-import { newDevice, openApp, touchable } from './support/app';
+import { newDevice, openApp, passOnboarding, touchable } from './support/app';
 
 const hostileName = '<img src=x onerror="document.body.remove()"> and the rest of a long name';
 
@@ -12,7 +12,7 @@ async function openThreeMonths(): Promise<Page> {
   const device = await newDevice({ viewport: { width: 320, height: 640 }, hasTouch: true });
   await device.clock.setSystemTime('2024-05-30T12:00:00Z');
   const page = await openApp(device);
-  await button(page, 'Add your first pain record').click();
+  await passOnboarding(page);
   await page.evaluate((fieldName) => {
     const { dispatch, getState } = brelvio.store;
     dispatch({ type: 'ADD_FIELD', payload: { fieldType: 'location', fieldName } });

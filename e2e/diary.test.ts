@@ -1,11 +1,11 @@
 import type { Page } from 'playwright-core';
-import { devices, newDevice, openApp, touchable } from './support/app';
+import { devices, newDevice, openApp, passOnboarding, touchable } from './support/app';
 
 const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name });
 const text = (page: Page, shown: string) => page.getByText(shown, { exact: true });
 
 async function firstRecord(page: Page) {
-  await button(page, 'Add your first pain record').click();
+  await passOnboarding(page);
   await button(page, 'Add pain record').click();
 }
 
@@ -22,7 +22,7 @@ async function chooseInMenu(page: Page, entry: string) {
 test('a new user notes a pain, finds it the next day, corrects and deletes it', async () => {
   const device = await newDevice();
   const page = await openApp(device);
-  await button(page, 'Add your first pain record').click();
+  await passOnboarding(page);
 
   const slider = page.getByRole('slider', { name: 'Severity' });
   const track = (await slider.boundingBox())!;

@@ -1,7 +1,7 @@
 import type { AxeResults, RunOptions } from 'axe-core';
 import type { Page } from 'playwright-core';
 import { darkPalette, lightPalette } from '../src/shared/components/theme/palettes';
-import { newDevice, openApp } from './support/app';
+import { newDevice, openApp, passOnboarding } from './support/app';
 
 declare const axe: { run(options: RunOptions): Promise<AxeResults> };
 
@@ -109,7 +109,7 @@ test('the keyboard reaches every control and presses it', async () => {
 
 test('the home screen introduces the dark theme until a choice is made', async () => {
   const home = await openApp(await newDevice());
-  await home.getByRole('button', { name: 'Add your first pain record' }).click();
+  await passOnboarding(home);
   await home.getByRole('button', { name: 'Add pain record' }).click();
   await home.getByRole('button', { name: 'Save record and close' }).click();
   await home.getByRole('tab', { name: 'Results' }).click();

@@ -1,6 +1,6 @@
 import type { FrameLocator, Page } from 'playwright-core';
 import type { TestAccount } from '../src/testing/server/TestServer';
-import { newDevice, openApp, touchable } from './support/app';
+import { newDevice, openApp, passOnboarding, touchable } from './support/app';
 import { networkOf, server } from './support/server';
 
 const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name });
@@ -16,7 +16,7 @@ async function openList() {
   const account = await server.createAccount(`patient${++patients}@clinic.example`);
   const device = await newDevice();
   const page = await openApp(device);
-  await button(page, 'Add your first pain record').click();
+  await passOnboarding(page);
   await page.evaluate(
     async (user) => {
       brelvio.store.dispatch({ type: 'LOGIN_SUCCESS', payload: user, isNewUser: true });

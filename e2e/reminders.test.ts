@@ -1,5 +1,5 @@
 import type { Page } from 'playwright-core';
-import { newDevice, openApp } from './support/app';
+import { newDevice, openApp, passOnboarding } from './support/app';
 
 declare global {
   /** The notifications that the page has shown, within `page.evaluate`. */
@@ -41,7 +41,7 @@ test('reminders come at the chosen times, lead to the right editor and follow th
   await device.clock.install({ time: '2024-05-15T12:00+02:00' });
   await device.addInitScript(keepNotifications);
   const page = await openApp(device, '/', process.env.USER_APP_ADDRESS);
-  await button(page, 'Add your first pain record').click();
+  await passOnboarding(page);
   await page.getByRole('tab', { name: 'Menu' }).click();
   await button(page, 'Settings').click();
 

@@ -1,6 +1,6 @@
 import type { Page } from 'playwright-core';
 import type { PainRecord } from '../src/modules/Records/model';
-import { newDevice, openApp } from './support/app';
+import { newDevice, openApp, passOnboarding } from './support/app';
 
 const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name });
 const checkbox = (page: Page, name: string) => page.getByRole('checkbox', { name, exact: true });
@@ -19,7 +19,7 @@ const diary: [number, number, number, string[], string[]][] = [
 
 async function openInsights(): Promise<Page> {
   const page = await openApp(await newDevice());
-  await button(page, 'Add your first pain record').click();
+  await passOnboarding(page);
   await page.evaluate((entries) => {
     const { location, alleviating_factor } = brelvio.store.getState().fields;
     const ids = (list: typeof location, names: string[]) =>

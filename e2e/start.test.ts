@@ -1,5 +1,5 @@
 import { painRecord } from '../src/testing/exampleRecords';
-import { newDevice, openApp } from './support/app';
+import { newDevice, openApp, passOnboarding } from './support/app';
 
 test('what was stored is there after the app was closed', async () => {
   const device = await newDevice();
@@ -28,7 +28,7 @@ test('a second tab leaves the diary alone until the first is closed', async () =
 
 test("a user's build has nothing of the developer's", async () => {
   const page = await openApp(await newDevice(), '/', process.env.USER_APP_ADDRESS);
-  await page.getByRole('button', { name: 'Add your first pain record' }).click();
+  await passOnboarding(page);
   await page.getByRole('tab', { name: 'Menu' }).click();
   await page.getByText('Contact Us').waitFor();
   expect(await page.getByText(/^V\. \d|Open Components/).count()).toBe(0);

@@ -56,6 +56,11 @@ export async function openApp(
   return page;
 }
 
+/** Takes an English-speaking new user from the welcome to the home screen, with nothing ticked on the way. */
+export async function passOnboarding(page: Page): Promise<void> {
+  await page.getByRole('button', { name: 'Add your first pain record' }).click();
+}
+
 const shieldOf = (page: Page) => page.getByTestId('touch-shield').first();
 
 /** Waits until what has just appeared takes touches. A locator's `click` and `tap` do so by themselves. */

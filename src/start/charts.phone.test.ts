@@ -3,7 +3,7 @@ import { Phone } from '@/testing/phone/Phone';
 
 test('a day pressed in the calendar opens its records, and nothing but the page can press it', async () => {
   const app = await launch(new Phone());
-  await app.press(/Add your first pain record/i);
+  await app.passOnboarding();
   await app.press(/Add pain record/i);
   await app.press(/Save record and close/i);
   await app.see('Pain record saved successfully');

@@ -2,7 +2,7 @@ import { launch, type RunningApp } from '@/testing/phone/launch';
 import { Phone } from '@/testing/phone/Phone';
 
 async function writeFirstRecord(app: RunningApp, note: string) {
-  await app.press(/Add your first pain record/i);
+  await app.passOnboarding();
   await app.press(/Add pain record/i);
   await app.press(/Notes/);
   await app.wait(500);

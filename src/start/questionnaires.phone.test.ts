@@ -12,7 +12,7 @@ async function openList() {
   const app = await launch(new Phone());
   // Only now: each launch brings Expo's own.
   jest.spyOn(globalThis, 'fetch').mockImplementation((url, init) => server.network.fetch(String(url), init));
-  await app.press(/Add your first pain record/i);
+  await app.passOnboarding();
   const store = await app.getStore();
   await app.act(async () => store.dispatch({ type: 'LOGIN_SUCCESS', payload: user, isNewUser: true }));
   const { rootNavigation } = jest.requireActual('@/core/navigation/rootNavigation');

@@ -15,7 +15,7 @@ function phoneAtNoon() {
 test('a tap on a reminder starts the app in the right editor, and only once', async () => {
   const { phone, system, times } = phoneAtNoon();
   const app = await launch(phone);
-  await app.press(/Add your first pain record/i);
+  await app.passOnboarding();
   await app.wait(2000);
   expect(times()).toEqual(Array.from({ length: 10 }, (_, day) => may(15 + day, 20)));
   const first = system.alarms.get('reminder-1')!;
@@ -41,7 +41,7 @@ test('who skips the permission and grants it later is reminded, also beyond the 
   const { phone, system, times } = phoneAtNoon();
   Object.assign(system, { isAllowed: false, asks: false });
   const app = await launch(phone);
-  await app.press(/Add your first pain record/i);
+  await app.passOnboarding();
   await app.press(/Add pain record/i);
   await app.press(/Save record and close/i);
   await app.press(/Yes, remind me/i);
@@ -62,7 +62,7 @@ test('who skips the permission and grants it later is reminded, also beyond the 
 test('a reminder with the sound off goes through a silent channel', async () => {
   const { phone, system } = phoneAtNoon();
   const app = await launch(phone);
-  await app.press(/Add your first pain record/i);
+  await app.passOnboarding();
   await app.press(/Menu/, 'tab');
   await app.press(/Settings/);
   await app.press(/Edit: Daily at 8:00/);

@@ -78,6 +78,11 @@ export async function launch(phone: Phone) {
 
   const emit = (event: string, details?: object) => act(async () => DeviceEventEmitter.emit(event, details));
   const wait = (milliseconds: number) => act(() => jest.advanceTimersByTimeAsync(milliseconds));
+  /** Presses the topmost control of that name, once there is one. */
+  const press = async (name: string | RegExp, role = 'button') => {
+    const controls = await screen.findAllByRole(role, { name }, patience);
+    await fireEvent.press(controls.at(-1)!);
+  };
   // Each step of the start waits for the one before it to be drawn.
   for (let step = 0; step < 12; step++) await wait(100);
   return {
@@ -91,10 +96,10 @@ export async function launch(phone: Phone) {
     pressBack: () => emit('hardwareBackPress'),
     /** Waits for a text to show. */
     see: (text: string | RegExp) => screen.findAllByText(text, {}, patience),
-    /** Presses the topmost control of that name, once there is one. */
-    async press(name: string | RegExp, role = 'button') {
-      const controls = await screen.findAllByRole(role, { name }, patience);
-      await fireEvent.press(controls.at(-1)!);
+    press,
+    /** Leads from the welcome to the home screen, with nothing ticked on the way. */
+    async passOnboarding() {
+      await press(/Add your first pain record/i);
     },
   };
 }
