@@ -3,6 +3,7 @@ import { mkdtempSync, rmSync, writeFileSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import path from 'node:path';
 import { timeCharts } from './bench/charts.mjs';
+import { timeHome } from './bench/home.mjs';
 import { ensureChromium } from './lib/browser.mjs';
 import { startLocalServer } from './lib/localServer.mjs';
 import { developerBuild, ensurePackages, root, run } from './lib/run.mjs';
@@ -53,6 +54,7 @@ try {
     print(table);
   }
   const diaryOf = (size) => page.evaluate((count) => JSON.stringify(window.diaryOf(count)), size);
+  print(await timeHome(appBrowser, app.address, diaryOf));
   print(await timeCharts(appBrowser, app.address, diaryOf));
 } finally {
   await browser.close();

@@ -1,10 +1,8 @@
 // Times the tabs of the results screen in the built app, where the charts are drawn in frames of their own.
+import { compareSizes, medianOf } from './sizes.mjs';
 
-const sizes = [200, 20_000];
 const tabs = ['Insights', 'Timeline', 'Charts', 'Calendar'];
 const RUNS = 9;
-
-const median = (values) => [...values].sort((one, other) => one - other)[values.length >> 1];
 
 async function openResults(browser, address, diary) {
   const page = await browser.newPage({ viewport: { width: 390, height: 780 }, locale: 'en-US' });
@@ -58,32 +56,27 @@ async function timeZoom(page) {
     }
     return times;
   });
-  return [median(steps.map(({ work }) => work)), median(steps.map(({ frame }) => frame))];
+  return [medianOf(steps.map(({ work }) => work)), medianOf(steps.map(({ frame }) => frame))];
+}
+
+async function measure(browser, address, diary) {
+  const page = await openResults(browser, address, diary);
+  const column = [];
+  for (const tab of tabs) {
+    const times = [];
+    for (let run = 0; run < RUNS; run++) times.push(await timeTab(page, tab));
+    column.push(medianOf(times));
+  }
+  column.push(...(await timeZoom(page)));
+  await page.close();
+  return column;
 }
 
 /** `diaryOf` gives a diary of a size as JSON. */
-export async function timeCharts(browser, address, diaryOf) {
-  const columns = [];
-  for (const size of sizes) {
-    const page = await openResults(browser, address, await diaryOf(size));
-    const column = [];
-    for (const tab of tabs) {
-      const times = [];
-      for (let run = 0; run < RUNS; run++) times.push(await timeTab(page, tab));
-      column.push(median(times));
-    }
-    columns.push([...column, ...(await timeZoom(page))]);
-    await page.close();
-  }
-  const [few, many] = columns;
-  return {
-    title: 'Results for all time, from the press on a tab to its drawn charts',
-    columns: [...sizes.map((size) => `${size} records`), 'ratio'],
-    rows: [...tabs, 'a zoom step', 'from frame to frame while zooming'].map((name, at) => [
-      name,
-      `${few[at].toFixed(1)} ms`,
-      `${many[at].toFixed(1)} ms`,
-      `× ${(many[at] / few[at]).toFixed(1)}`,
-    ]),
-  };
+export function timeCharts(browser, address, diaryOf) {
+  return compareSizes(
+    'Results for all time, from the press on a tab to its drawn charts',
+    [...tabs, 'a zoom step', 'from frame to frame while zooming'],
+    async (size) => measure(browser, address, await diaryOf(size)),
+  );
 }

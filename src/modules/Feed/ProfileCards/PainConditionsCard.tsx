@@ -37,7 +37,7 @@ export function PainConditionsCard({ count = defaultCount }: Pick<FeedCard, 'cou
           <ItemRow
             key={condition.fid}
             name={localizedName(condition) || condition.translated_value || condition.value}
-            onPress={() => dispatch(editCondition(condition))}
+            onPress={() => dispatch(editCondition(condition.fid))}
           >
             <DateLine label={Feed.text('conditions_card_diagnosed')} date={condition.diagnosed} />
             <DateLine label={Feed.text('conditions_card_first_symptom')} date={condition.first_symptom} />

@@ -2,8 +2,9 @@ import { getLang } from '@/core/catalogs/getLang';
 import { getCurrentScreen, rootNavigation } from '@/core/navigation/rootNavigation';
 import { trackMedicationsPress, trackPainConditionsPress } from '@/core/reporting/tracking';
 import type { AppThunk } from '@/core/store/types';
-import type { Medication, MedicationId, PainCondition } from '@/modules/Meds/model';
-import { addTemporaryPainConditionInfo } from '@/modules/MedsEditor/conditionBuffer';
+import { isSameValue } from '@/modules/Meds/matching';
+import type { Medication, MedicationId } from '@/modules/Meds/model';
+import { loadCondition } from '@/modules/MedsEditor/loadStored';
 import {
   addTemporaryMedicationInfo,
   clearTemporaryMedicationInfo,
@@ -19,18 +20,10 @@ export function openConditions(): void {
   rootNavigation.navigate('common', { screen: 'editPainConditionsList' });
 }
 
-export function editCondition(condition: PainCondition): AppThunk {
+export function editCondition(fid: number): AppThunk {
   return (dispatch) => {
     trackPainConditionsPress('edit');
-    const { fid, value, translated_value, diagnosed, first_symptom, isShow } = condition;
-    dispatch(
-      addTemporaryPainConditionInfo({
-        data: { fid, value, translated_value, diagnosed, first_symptom, isShow },
-        new_created: false,
-        type_of_action: 'edit',
-        scene_key_to_return_after_save: getCurrentScreen(),
-      }),
-    );
+    if (!dispatch(loadCondition(fid, getCurrentScreen()))) return;
     rootNavigation.navigate('common', { screen: 'editPainCondition', params: { id: fid } });
   };
 }
@@ -59,7 +52,7 @@ function translationOf({
 export function editMedication(nid: MedicationId): AppThunk {
   return (dispatch, getState) => {
     trackMedicationsPress('edit');
-    const medication = selectMedications(getState()).find((each) => String(each.nid) === String(nid));
+    const medication = selectMedications(getState()).find((each) => isSameValue(each.nid, nid));
     if (!medication) return;
     dispatch(
       addTemporaryMedicationInfo({

@@ -1,14 +1,8 @@
-import type { Dayjs } from 'dayjs';
 import { collatorOf } from '@/core/catalogs/collatorOf';
-import { timezoneMoment } from '@/core/dates';
+import { readStoredDay } from '@/modules/Meds/days';
 import type { Medication, PainCondition } from '@/modules/Meds/model';
 import { formatStrength } from '@/modules/Meds/units';
 import { Feed } from '../texts';
-
-export function readDate(text?: string | null): Dayjs | undefined {
-  const date = text ? timezoneMoment(text, 'DD-MMM-YYYY', 'en') : undefined;
-  return date?.isValid() ? date : undefined;
-}
 
 export function localizedName({ localized_values }: PainCondition): string | undefined {
   return localized_values?.[Feed.getLanguage()];
@@ -21,7 +15,9 @@ function compareNames(one = '', other = ''): number {
 /** The later date first, and any date before none. Undefined leaves the order to the next rule. */
 function compareDates(one?: string | null, other?: string | null): number | undefined {
   if (one && other) {
-    return one === other ? undefined : Number(readDate(other)) - Number(readDate(one)) || 0;
+    if (one === other) return undefined;
+    const [oneDay, otherDay] = [readStoredDay(one), readStoredDay(other)];
+    return oneDay && otherDay ? otherDay.diff(oneDay) : 0;
   }
   if (one) return -1;
   return other ? 1 : undefined;

@@ -1,7 +1,7 @@
 import type { PropsWithChildren, ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { readStoredDay } from '@/modules/Meds/days';
 import { DateText, Text, TouchableNative, useThemeContext } from '@/shared/components';
-import { readDate } from './order';
 
 /** How many items a card lists, unless its record says otherwise. */
 export const defaultCount = 2;
@@ -33,7 +33,7 @@ export function ItemRow({ name, icon, onPress, children }: ItemProps) {
 
 /** Draws nothing for a date that is missing or can't be read. */
 export function DateLine({ label, date }: { readonly label: string; readonly date?: string | null }) {
-  const day = readDate(date);
+  const day = readStoredDay(date);
   if (!day) return null;
   return (
     <Text medium textSecondary>
