@@ -84,7 +84,7 @@ export function MainScreenContainer() {
 }
 
 const styles = StyleSheet.create({
-  panel: { paddingTop: 10, paddingBottom: 30 },
+  panel: { paddingTop: 20, paddingBottom: 30 },
   // Without cards below it, the panel takes the whole screen.
   alone: { flexGrow: 1, justifyContent: 'center', paddingTop: 30 },
   slider: { width: '100%', maxWidth: designConstants.maxFormWidth, alignSelf: 'center' },

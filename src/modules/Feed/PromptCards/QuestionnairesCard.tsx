@@ -28,7 +28,12 @@ export function QuestionnairesCard() {
           <Text style={styles.fill}>{Feed.plurals.questionnaires_card_title(count, count)}</Text>
         </View>
         <View style={styles.buttons}>
-          <Button primary text={Feed.text('questionnaires_card_yes')} onPress={openQuestionnaires} />
+          <Button
+            primary
+            text={Feed.text('questionnaires_card_yes')}
+            onPress={openQuestionnaires}
+            style={styles.yes}
+          />
           <TextButton
             text={Feed.text('questionnaires_card_no')}
             onPress={pressOnce(() => dispatch(remindOfQuestionnairesLater()))}
@@ -43,6 +48,7 @@ const styles = StyleSheet.create({
   content: { gap: 12, paddingHorizontal: 16, paddingBottom: 16 },
   row: { flexDirection: 'row', alignItems: 'center', columnGap: 12 },
   fill: { flex: 1 },
+  yes: { minHeight: 40 },
   buttons: {
     flexDirection: 'row',
     flexWrap: 'wrap',

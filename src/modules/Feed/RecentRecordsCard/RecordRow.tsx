@@ -42,7 +42,8 @@ export function useRecordActions(): RecordActions {
 /** The kind and the length of the pain, as far as they are known. */
 function timingOf({ lengthOfPainType, lengthOfPainValue }: PainRecord, allDay: boolean): string {
   const type = lengthOfPainType && FieldNames.find(lengthOfPainType);
-  const length = formatTiming(lengthOfPainValue);
+  // A line never ends within the length.
+  const length = formatTiming(lengthOfPainValue).replace(/ /g, '\u00a0');
   if (!type) return length;
   return length && !allDay
     ? Records.formatString(Records.text('record_card_record_timing'), type, length)

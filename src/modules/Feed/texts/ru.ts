@@ -26,7 +26,7 @@ export const ru: Translation<typeof en> = {
   records_card_no_daily_reflection: 'Итоги дня не подведены',
   records_no_pain_record: 'Нет записей о боли',
   records_card_all_day_label: shared('All Day', 'ru'),
-  records_card_sync_button_text: 'Синхронизация',
+  records_card_sync_button_text: 'Обновить',
   records_card_hours: 'ч',
   records_card_minutes: 'мин',
   records_card_seconds: 'с',
