@@ -1,5 +1,5 @@
 // Times the tabs of the results screen in the built app, where the charts are drawn in frames of their own.
-import { compareSizes, medianOf } from './sizes.mjs';
+import { compareSizes, medianOf, sizes } from './sizes.mjs';
 
 const tabs = ['Insights', 'Timeline', 'Charts', 'Calendar'];
 const RUNS = 9;
@@ -73,10 +73,12 @@ async function measure(browser, address, diary) {
 }
 
 /** `diaryOf` gives a diary of a size as JSON. */
-export function timeCharts(browser, address, diaryOf) {
+export async function timeCharts(browser, address, diaryOf) {
+  const columns = [];
+  for (const size of sizes) columns.push(await measure(browser, address, await diaryOf(size)));
   return compareSizes(
     'Results for all time, from the press on a tab to its drawn charts',
     [...tabs, 'a zoom step', 'from frame to frame while zooming'],
-    async (size) => measure(browser, address, await diaryOf(size)),
+    columns,
   );
 }

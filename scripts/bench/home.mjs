@@ -1,5 +1,5 @@
 // Times the home screen in the built app. The app's own pauses, at the start and on saving, count too.
-import { compareSizes, medianOf } from './sizes.mjs';
+import { compareSizes, medianOf, sizes } from './sizes.mjs';
 
 const RUNS = 7;
 
@@ -49,7 +49,7 @@ async function timeSave(page) {
   });
 }
 
-async function measure(browser, address, diary) {
+async function openHome(browser, address, diary) {
   const page = await browser.newPage({ viewport: { width: 390, height: 780 }, locale: 'en-US' });
   await page.addInitScript(watchPage);
   await page.goto(address);
@@ -59,19 +59,30 @@ async function measure(browser, address, diary) {
     store.dispatch({ type: 'SYNC_RECORDS_SUCCESS', payload: { records: JSON.parse(text) } });
     await flush();
   }, diary);
+  return page;
+}
 
-  const [starts, saves] = [[], []];
-  for (let run = 0; run < RUNS; run++) starts.push(await timeStart(page));
-  for (let run = 0; run < RUNS; run++) saves.push(await timeSave(page));
-  await page.close();
-  return [starts.map(({ feed }) => feed), saves, starts.map(({ whole }) => whole)].map(medianOf);
+/** Takes the pages in turns, so that a busy moment of the machine slows them alike. Gives each one's times. */
+async function inTurns(pages, time) {
+  const times = pages.map(() => []);
+  for (let run = 0; run < RUNS; run++) {
+    for (const [at, page] of pages.entries()) times[at].push(await time(page));
+  }
+  return times;
 }
 
 /** `diaryOf` gives a diary of a size as JSON. */
-export function timeHome(browser, address, diaryOf) {
+export async function timeHome(browser, address, diaryOf) {
+  const pages = [];
+  for (const size of sizes) pages.push(await openHome(browser, address, await diaryOf(size)));
+  const starts = await inTurns(pages, timeStart);
+  const saves = await inTurns(pages, timeSave);
+  await Promise.all(pages.map((page) => page.close()));
   return compareSizes(
     'The home screen, until its feed stands',
     ['from the restored state', 'from the press on "Save"', 'the whole start'],
-    async (size) => measure(browser, address, await diaryOf(size)),
+    starts.map((runs, at) =>
+      [runs.map(({ feed }) => feed), saves[at], runs.map(({ whole }) => whole)].map(medianOf),
+    ),
   );
 }

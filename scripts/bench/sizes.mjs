@@ -1,10 +1,9 @@
-const sizes = [200, 20_000];
+export const sizes = [200, 20_000];
 
 export const medianOf = (values) => [...values].sort((one, other) => one - other)[values.length >> 1];
 
-/** A table that holds a long diary against a short one. `measure` gives a time in ms for each of the `names`. */
-export async function compareSizes(title, names, measure) {
-  const [few, many] = [await measure(sizes[0]), await measure(sizes[1])];
+/** A table that holds a long diary against a short one. Each has a time in ms for each of the `names`. */
+export function compareSizes(title, names, [few, many]) {
   return {
     title,
     columns: [...sizes.map((size) => `${size} records`), 'ratio'],

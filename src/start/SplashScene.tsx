@@ -1,6 +1,5 @@
 import { useEffect, useRef } from 'react';
 import { useAppDispatch, useAppStore } from '@/core/store/hooks';
-import { appOpen } from '@/core/store/actions';
 import { configureProviders } from '@/modules/Auth/providers/providers';
 import { refreshQuestionnaires } from '@/modules/Questionnaires/actions';
 import { SplashView } from '@/shared/components';
@@ -23,7 +22,6 @@ export function SplashScene({ onInitialized }: Props) {
     const { settings, auth } = store.getState();
     getAnalytics().setCrashlyticsCollectionEnabled(settings.report_usage ?? true);
     configureProviders();
-    dispatch(appOpen());
     trackUserProperties(Boolean(auth.user), Boolean(auth.user?.is_institution_member));
     if (auth.user?.is_institution_member) dispatch(refreshQuestionnaires());
     onInitialized?.();

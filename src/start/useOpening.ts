@@ -1,6 +1,7 @@
 import { useEffect, useState } from 'react';
 import { phrase } from '@/core/catalogs/phrase';
 import { setAppLanguage } from '@/core/catalogs/setAppLanguage';
+import { appOpen } from '@/core/store/actions';
 import type { PersistedStore } from '@/core/store/createPersistedStore';
 import { getPersistedStore } from '@/core/store/getStore';
 import type { AppStore } from '@/core/store/types';
@@ -43,6 +44,8 @@ export function useOpening(): Exclude<Opening, { step: 'failed' }> {
         setOpening({ step: 'open', store });
         showWarnings(persisted, isOnlyWriter);
       }, restoredTreeDelay);
+      // This works out the results. In a long diary that takes a while, so it shares the pause above.
+      store.dispatch(appOpen());
       void store.dispatch(notificationsInit());
     }
     open().catch((error: unknown) => setOpening({ step: 'failed', error }));

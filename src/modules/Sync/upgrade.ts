@@ -36,7 +36,8 @@ export function upgradeTo(installed: number): AppThunk {
     const previous = getState().upgrade.appVersion ?? 0;
     if (installed > previous) {
       dispatch(upgrade(previous, installed));
-      dispatch(markUpgrade(installed));
+      // The results were worked out from what the steps have just changed.
+      dispatch({ ...markUpgrade(installed), shouldFilter: true });
     }
   };
 }
