@@ -15,6 +15,10 @@ import { EditMedicationsListScene } from '@/modules/MedsEditor/Lists/EditMedicat
 import { EditPainConditionsListScene } from '@/modules/MedsEditor/Lists/EditPainConditionsListScene';
 import { SearchMedicationBrandScene } from '@/modules/MedsEditor/SearchScenes/SearchMedicationBrandScene';
 import { SearchPainConditionScene } from '@/modules/MedsEditor/SearchScenes/SearchPainConditionScene';
+import { ChangeEmailDialog } from '@/modules/MyProfile/Account/ChangeEmailDialog';
+import { ChangePasswordDialog } from '@/modules/MyProfile/Account/ChangePasswordDialog';
+import { MyProfileScene } from '@/modules/MyProfile/MyProfileScene/MyProfileScene';
+import { SubscriptionSettingsScene } from '@/modules/MyProfile/Subscriptions/SubscriptionSettingsScene';
 import { ContactUsScene } from '@/modules/Navigator/contact/ContactUsScene';
 import { EULAScene, FAQScene, PrivacyPolicyScene, UserGuideScene } from '@/modules/Navigator/help/scenes';
 import { LogoutScene } from '@/modules/Navigator/logout/LogoutScene';
@@ -42,6 +46,8 @@ const screens: Screens = {
   addField: AddFieldScene,
   addMedication: EditMedicationScene,
   addPainCondition: EditPainConditionScene,
+  changeEmail: ChangeEmailDialog,
+  changePassword: ChangePasswordDialog,
   components: isDeveloperBuild() ? ComponentsScreen : undefined,
   contactUs: ContactUsScene,
   createRecord: CreateRecordScene,
@@ -66,6 +72,7 @@ const screens: Screens = {
   main: MainScreenContainer,
   menu: MenuScene,
   menuTab: MenuScene,
+  myProfile: MyProfileScene,
   notifications: NotificationsScene,
   painGuideBookmarked: PainGuideBookmarkedContentScreen,
   painGuideCategories: PainGuideCategoriesScreen,
@@ -81,6 +88,7 @@ const screens: Screens = {
   searchMedicationBrand: SearchMedicationBrandScene,
   searchPainCondition: SearchPainConditionScene,
   settings: SettingsScene,
+  subscriptionSettings: SubscriptionSettingsScene,
   userGuide: UserGuideScene,
 };
 

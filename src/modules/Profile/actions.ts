@@ -14,7 +14,7 @@ export function setProfileCountry(country: string): ProfileAction {
   return { type: 'SET_COUNTRY', payload: country };
 }
 
-export function setProfileBirthday(date: string): ProfileAction {
+export function setProfileBirthday(date: string | null): ProfileAction {
   return { type: 'SET_BIRTHDAY', payload: date };
 }
 

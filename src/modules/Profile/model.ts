@@ -17,7 +17,7 @@ export interface ProfileContent {
   /** "m", "f", "o", or whatever else the server sent; null once the user cleared the choice. */
   readonly gender?: string | null;
   /** "DD-MMM-YYYY" with English months. */
-  readonly birth_date?: string;
+  readonly birth_date?: string | null;
   /** A country's two letters; a single blank stands for "none". */
   readonly country?: string;
   /** Centimetres, whatever unit shows them. */
@@ -87,14 +87,13 @@ export type ProfileAction =
       readonly type:
         | 'SET_DISPLAY_NAME'
         | 'SET_COUNTRY'
-        | 'SET_BIRTHDAY'
         | 'SET_HEIGHT_UNITS'
         | 'SET_WEIGHT_UNITS'
         /** A text in the unit that the profile holds at this moment. */
         | 'SET_WEIGHT';
       readonly payload: string;
     }
-  | { readonly type: 'SET_GENDER'; readonly payload: string | null }
+  | { readonly type: 'SET_GENDER' | 'SET_BIRTHDAY'; readonly payload: string | null }
   | { readonly type: 'SET_HEIGHT'; readonly payload: number | null }
   | { readonly type: 'UPLOAD_AVATAR'; readonly payload: { readonly url: string } }
   | { readonly type: 'SELECT_PHOTO_FROM_PROVIDER_SUCCESS'; readonly payload: Avatar }

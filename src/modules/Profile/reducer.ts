@@ -8,14 +8,13 @@ import {
   type PainCondition,
   type SyncFlags,
 } from '@/modules/Meds/model';
+import { withDecimalPoint } from '@/modules/Meds/typedAmount';
 import { standardStrengthUnit } from '@/modules/Meds/units';
 import type { ProfileContent, ProfileRecord, ProfileState } from './model';
 import { selectMedications, selectPainConditions } from './selectors';
+import { perKilogram } from './weight';
 
 const initialState: ProfileState = { content: { condition: [], medications: [] } };
-
-const poundsPerKilogram = 2.20462;
-const stonesPerKilogram = 0.15747;
 
 const fidOf = ({ fid }: PainCondition) => fid;
 const nidOf = ({ nid }: Medication) => nid;
@@ -87,10 +86,8 @@ function fidOnServer(condition: PainCondition): number | null {
 }
 
 function inKilograms(text: string, unit?: string): number | undefined {
-  const weight = Number.parseFloat(text.replace(',', '.'));
-  if (!Number.isFinite(weight)) return undefined;
-  if (unit === 'p') return weight / poundsPerKilogram;
-  return unit === 's' ? weight / stonesPerKilogram : weight;
+  const weight = Number.parseFloat(withDecimalPoint(text));
+  return Number.isFinite(weight) ? weight / perKilogram(unit) : undefined;
 }
 
 /** The server's record takes the place of all else, except for accepted versions and what is still unsent. */

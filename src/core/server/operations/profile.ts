@@ -6,7 +6,7 @@ import { empty, ignored, maybe, numberOrText, numeric, open, operation, type Che
 export const profileContent = open({
   name: maybe(v.string()),
   gender: v.nullish(v.string()),
-  birth_date: maybe(v.string()),
+  birth_date: v.nullish(v.string()),
   country: maybe(v.string()),
   height: v.nullish(numeric),
   height_units: maybe(v.string()),

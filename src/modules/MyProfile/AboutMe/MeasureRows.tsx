@@ -1,0 +1,103 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
+import {
+  setProfileHeight,
+  setProfileHeightUnits,
+  setProfileWeight,
+  setProfileWeightUnits,
+} from '@/modules/Profile/actions';
+import { Profile } from '@/modules/Profile/texts';
+import { FloatingInput, type FloatingInputProps } from '@/shared/components';
+import { ChoiceField } from './ChoiceField';
+import { centimetresText, feetAndInches, readCentimetres, readFeetAndInches, weightText } from './measures';
+import { useTyping } from './useTyping';
+
+const heightUnits = ['c', 'i'] as const;
+const weightUnits = ['k', 'p', 's'] as const;
+
+function NumberField(props: FloatingInputProps) {
+  return <FloatingInput inputMode="decimal" style={styles.number} {...props} />;
+}
+
+export function HeightRow() {
+  const dispatch = useAppDispatch();
+  const { height, height_units } = useAppSelector(({ profile }) => profile.content);
+  const unit = height_units === 'i' ? 'i' : 'c';
+  // Whole centimetres are too coarse for tenths of an inch.
+  const [wasTypedMetric, setTypedMetric] = useState(false);
+  const metric = useTyping(centimetresText(height), (typed) => {
+    setTypedMetric(true);
+    dispatch(setProfileHeight(readCentimetres(typed)));
+  });
+  const imperial = useTyping(feetAndInches(height, wasTypedMetric ? 0 : 1), (typed) => {
+    setTypedMetric(false);
+    dispatch(setProfileHeight(readFeetAndInches(typed)));
+  });
+
+  return (
+    <View style={styles.row}>
+      {unit === 'c' ? (
+        <NumberField
+          label={Profile.text('about_me_height_label')}
+          value={metric.value}
+          onChangeText={metric.change}
+          onBlur={metric.end}
+        />
+      ) : (
+        <View style={styles.pair}>
+          {(['feet', 'inches'] as const).map((part) => (
+            <NumberField
+              key={part}
+              label={Profile.text(`about_me_${part}_label`)}
+              value={imperial.value[part]}
+              onChangeText={(typed) => imperial.change({ ...imperial.value, [part]: typed })}
+              onBlur={imperial.end}
+            />
+          ))}
+        </View>
+      )}
+      <ChoiceField
+        label={Profile.text('about_me_height_units_label')}
+        items={heightUnits.map((id) => ({ id, text: Profile.text(`about_me_height_units_${id}`) }))}
+        selectedId={unit}
+        onChoose={(id) => dispatch(setProfileHeightUnits(id))}
+        style={styles.unit}
+      />
+    </View>
+  );
+}
+
+export function WeightRow() {
+  const dispatch = useAppDispatch();
+  const { weight, weight_units } = useAppSelector(({ profile }) => profile.content);
+  const unit = weightUnits.find((id) => id === weight_units) ?? 'k';
+  const typing = useTyping(weightText(weight, unit), (typed) => dispatch(setProfileWeight(typed)));
+  return (
+    <View style={styles.row}>
+      <NumberField
+        label={Profile.text('about_me_weight_label')}
+        value={typing.value}
+        onChangeText={typing.change}
+        onBlur={typing.end}
+      />
+      <ChoiceField
+        label={Profile.text('about_me_weight_units_label')}
+        items={weightUnits.map((id) => ({ id, text: Profile.text(`about_me_weight_units_${id}`) }))}
+        selectedId={unit}
+        onChoose={(id) => dispatch(setProfileWeightUnits(id))}
+        style={styles.unit}
+      />
+    </View>
+  );
+}
+
+const columnGap = 8;
+
+const styles = StyleSheet.create({
+  // On a narrow phone the unit moves below feet and inches; only there does it grow noticeably.
+  row: { flexDirection: 'row', flexWrap: 'wrap', columnGap },
+  pair: { flexGrow: 100, flexBasis: 168, flexDirection: 'row', columnGap },
+  number: { flex: 100 },
+  unit: { flexGrow: 1, flexBasis: 160 },
+});

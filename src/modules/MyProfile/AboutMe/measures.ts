@@ -1,0 +1,48 @@
+import { withDecimalPoint } from '@/modules/Meds/typedAmount';
+import { perKilogram } from '@/modules/Profile/weight';
+import { withDecimalMark } from '@/modules/Records/duration';
+
+const centimetresPerInch = 2.54;
+
+export interface FeetAndInches {
+  readonly feet: string;
+  readonly inches: string;
+}
+
+function rounded(value: number, decimals: number): number {
+  return Math.round(value * 10 ** decimals) / 10 ** decimals;
+}
+
+/** A field shows nothing for zero. */
+function fieldText(value: number, decimals = 0): string {
+  const shown = rounded(value, decimals);
+  return shown ? withDecimalMark(String(shown)) : '';
+}
+
+function readNumber(typed: string): number {
+  const value = Number.parseFloat(withDecimalPoint(typed));
+  return Number.isFinite(value) ? value : 0;
+}
+
+export function weightText(kilograms: number | null | undefined, unit: string): string {
+  return fieldText((kilograms ?? 0) * perKilogram(unit), unit === 's' ? 1 : 0);
+}
+
+export function centimetresText(centimetres: number | null | undefined): string {
+  return fieldText(centimetres ?? 0);
+}
+
+export function readCentimetres(typed: string): number | null {
+  return Math.trunc(readNumber(typed)) || null;
+}
+
+export function feetAndInches(centimetres: number | null | undefined, decimals: number): FeetAndInches {
+  // Rounded first, so that 11.97 inches become the next foot.
+  const total = rounded((centimetres ?? 0) / centimetresPerInch, decimals);
+  return { feet: fieldText(Math.floor(total / 12)), inches: fieldText(total % 12, decimals) };
+}
+
+/** In centimetres. */
+export function readFeetAndInches({ feet, inches }: FeetAndInches): number | null {
+  return (12 * readNumber(feet) + readNumber(inches)) * centimetresPerInch || null;
+}

@@ -1,0 +1,84 @@
+import { Keyboard } from 'react-native';
+import { designConstants } from '@/core/designConstants';
+import { useScreenBack } from '@/core/navigation/backHandlers';
+import { rootNavigation } from '@/core/navigation/rootNavigation';
+import type { ScreenProps } from '@/core/navigation/screens';
+import { sync } from '@/core/server/sync';
+import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
+import type { AppThunk } from '@/core/store/types';
+import { logout, LogoutErrorAlert } from '@/modules/Auth/logout';
+import { saveMyProfile } from '@/modules/Profile/serverActions';
+import { Profile } from '@/modules/Profile/texts';
+import {
+  Alert,
+  Button,
+  Container,
+  FooterButton,
+  Header,
+  HeaderIcon,
+  LoadingScreen,
+  Text,
+} from '@/shared/components';
+import { useSave } from '../useSave';
+import { MyProfileDrawer } from './MyProfileDrawer';
+import { useFirstLoad } from './useFirstLoad';
+
+const saveAndSync: AppThunk<Promise<void>> = async (dispatch, getState) => {
+  await dispatch(saveMyProfile(getState().profile));
+  void dispatch(sync());
+};
+
+function askBeforeLeaving(onDiscard: () => void, onSave: () => void): void {
+  Alert.alert('', Profile.text('my_profile_back_without_save_alert_title'), [
+    { text: Profile.text('my_profile_back_without_save_alert_cancel_button_text'), style: 'cancel' },
+    { text: Profile.text('my_profile_back_without_save_alert_no_button_text'), onPress: onDiscard },
+    { text: Profile.text('my_profile_back_without_save_alert_yes_button_text'), onPress: onSave },
+  ]);
+}
+
+export function MyProfileScene({ navigation }: ScreenProps) {
+  const dispatch = useAppDispatch();
+  const isTablet = designConstants.useIsTablet();
+  const loggedIn = useAppSelector(({ auth }) => Boolean(auth.user));
+  const isChanged = useAppSelector(({ profile }) => profile.changed);
+  const isLoading = useFirstLoad(navigation);
+  const { isSaving, save } = useSave(navigation);
+
+  const goBack = () => rootNavigation.goBack({ navigation });
+  const saveProfile = () =>
+    void save(() => dispatch(saveAndSync), Profile.text('my_profile_save_success_toast_text'));
+  useScreenBack(navigation, () => {
+    Keyboard.dismiss();
+    if (isChanged && loggedIn) askBeforeLeaving(goBack, saveProfile);
+    else goBack();
+  });
+
+  const title = Profile.text('my_profile_screen_header');
+  const savingText = Profile.text('my_profile_overlay_saving_profile_text');
+  if (isLoading) {
+    const text = isSaving ? savingText : Profile.text('my_profile_overlay_loading_profile_text');
+    return <LoadingScreen title={title} text={text} />;
+  }
+
+  const saveButton = {
+    text: Profile.text('my_profile_save_profile_button_text'),
+    tag: 'save_profile_button',
+    onPress: saveProfile,
+  };
+  return (
+    <Container>
+      <Header>
+        <HeaderIcon back onPress={goBack} />
+        <Text headerTitle>{title}</Text>
+        {loggedIn && isTablet && <Button primary {...saveButton} />}
+      </Header>
+      <MyProfileDrawer
+        // The two forms share no section, so a tablet's selection starts anew.
+        key={String(loggedIn)}
+        loggedIn={loggedIn}
+        onLogoutPressed={() => void dispatch(logout(false, () => LogoutErrorAlert(dispatch)))}
+      />
+      {loggedIn && !isTablet && <FooterButton {...saveButton} loading={isSaving} loadingText={savingText} />}
+    </Container>
+  );
+}

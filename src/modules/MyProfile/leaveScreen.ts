@@ -1,0 +1,7 @@
+import { rootNavigation } from '@/core/navigation/rootNavigation';
+import type { ScreenProps } from '@/core/navigation/screens';
+
+/** Goes back once the server has answered, unless the user has gone elsewhere in the meantime. */
+export function leaveScreen(navigation: ScreenProps['navigation']): void {
+  if (navigation.isFocused()) rootNavigation.goBack({ navigation });
+}

@@ -1,0 +1,66 @@
+import { ImageManipulator, SaveFormat, type ImageManipulatorContext } from 'expo-image-manipulator';
+import {
+  CameraType,
+  launchCameraAsync,
+  launchImageLibraryAsync,
+  requestCameraPermissionsAsync,
+  type ImagePickerAsset,
+  type ImagePickerOptions,
+} from 'expo-image-picker';
+import { discardTemporaryFile } from './temporaryFile';
+
+export type ImageSource = 'camera' | 'gallery';
+
+export type PickOutcome =
+  /** A square JPEG. */
+  | { readonly status: 'picked'; readonly base64: string }
+  /** "blocked": the camera is refused for good. "unavailable": the device has nothing to pick with. */
+  | { readonly status: 'cancelled' | 'blocked' | 'unavailable' | 'unreadable' };
+
+/** The library's types for the browser describe its class, though it exports an instance there too. */
+const manipulator = ImageManipulator as unknown as { manipulate(uri: string): ImageManipulatorContext };
+
+const options: ImagePickerOptions = {
+  mediaTypes: ['images'],
+  allowsEditing: true,
+  aspect: [1, 1],
+  shape: 'oval',
+  cameraType: CameraType.front,
+};
+
+/** Lets the user take or choose a picture and crop it. The system's gallery needs no permission. */
+export async function pickSquareImage(source: ImageSource, side: number): Promise<PickOutcome> {
+  let picked: ImagePickerAsset | undefined;
+  try {
+    if (source === 'camera') {
+      const { granted, canAskAgain } = await requestCameraPermissionsAsync();
+      if (!granted) return { status: canAskAgain ? 'cancelled' : 'blocked' };
+    }
+    const launch = source === 'camera' ? launchCameraAsync : launchImageLibraryAsync;
+    picked = (await launch(options)).assets?.[0];
+    return picked ? { status: 'picked', base64: await reencode(picked.uri, side) } : { status: 'cancelled' };
+  } catch (error) {
+    if (picked) return { status: 'unreadable' };
+    const isMissing = (error as { code?: string }).code === 'ERR_MISSING_ACTIVITY_TO_HANDLE_INTENT';
+    return { status: isMissing ? 'unavailable' : 'cancelled' };
+  } finally {
+    if (picked) discardTemporaryFile(picked.uri);
+  }
+}
+
+/**
+ * Makes a new file from the pixels alone: the cropper's own keeps the photo's metadata, with the place where
+ * it was taken. A browser has no cropper, so the middle of the picture is used.
+ */
+async function reencode(uri: string, side: number): Promise<string> {
+  const context = manipulator.manipulate(uri);
+  const { width, height } = await context.renderAsync();
+  const edge = Math.min(width, height);
+  const origin = (length: number) => Math.floor((length - edge) / 2);
+  context.crop({ originX: origin(width), originY: origin(height), width: edge, height: edge });
+  context.resize({ width: side, height: side });
+  const image = await context.renderAsync();
+  const saved = await image.saveAsync({ format: SaveFormat.JPEG, compress: 0.85, base64: true });
+  discardTemporaryFile(saved.uri);
+  return saved.base64!;
+}

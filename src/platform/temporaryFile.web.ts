@@ -1,0 +1,3 @@
+export function discardTemporaryFile(uri: string): void {
+  URL.revokeObjectURL(uri);
+}
