@@ -1,0 +1,91 @@
+import type { Page } from 'playwright-core';
+import { devices, newDevice, openApp } from './support/app';
+
+const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name }).last();
+const shows = (page: Page, text: string | RegExp) =>
+  page.getByText(text).filter({ visible: true }).first().waitFor();
+const inDialog = (page: Page, name: string) => page.getByRole('dialog').getByRole('button', { name }).click();
+
+async function chooseInMenu(page: Page, entry: string) {
+  await button(page, 'Mehr').click();
+  await page.getByRole('menuitem', { name: entry }).click();
+}
+
+async function addMixture(page: Page) {
+  await page.getByRole('textbox', { name: 'Medikament' }).fill('Codeinphosphat');
+  await button(page, /Paracetamol - Codeinphosphat Kombi/).click();
+  const strengths = page.getByRole('textbox', { name: 'Stärke' });
+  await strengths.first().fill('300');
+  await shows(page, 'Bitte einen Wert eingeben');
+  await strengths.last().pressSequentially('7,5x');
+
+  await button(page, 'Einnahme').click();
+  await button(page, 'Dosierung hinzufügen').click();
+  await page.getByRole('textbox', { name: 'Dosierung' }).pressSequentially(',5');
+  await button(page, /Zeiteinheit/).click();
+  await page.getByRole('radio', { name: 'Tag(e)' }).click();
+  await button(page, 'Fertig').click();
+  await shows(page, '0.5 Tabletten');
+  await shows(page, 'Jeden Tag');
+
+  await button(page, 'Wofür').click();
+  await button(page, 'Liste bearbeiten').click();
+  await button(page, 'Neu hinzufügen').click();
+  await page.getByRole('textbox', { name: 'Schmerzzustand' }).fill('Migrä');
+  await button(page, /^Migräne$/).click();
+  await button(page, 'Änderungen übernehmen').click();
+  await page.getByRole('switch', { name: 'Migräne' }).waitFor();
+  await button(page, 'Zurück').click();
+  await page.getByRole('checkbox', { name: 'Migräne' }).click();
+  await button(page, 'Änderungen übernehmen').click();
+  await shows(page, 'Medikament hinzugefügt');
+}
+
+test('a mixture is found, used in a record, changed and deleted, in German', async () => {
+  const page = await openApp(await newDevice({ ...devices.phone, locale: 'de-DE' }));
+  await page.evaluate(() => {
+    brelvio.store.dispatch({
+      type: 'APP_UPDATE_SETTINGS',
+      payload: { eulaAccepted: 1, wizardSecondStepViewed: true },
+    });
+  });
+  await button(page, 'Schmerzeintrag hinzufügen').click();
+  await button(page, 'Welche Medikamente').click();
+  await button(page, 'Neu hinzufügen').click();
+  await addMixture(page);
+  expect(await page.evaluate(() => brelvio.store.getState().profile.content.medications)).toMatchObject([
+    { strength: '300/7.5', dosage: [{ value: '0.5' }], purpose: [201] },
+  ]);
+
+  await page.getByRole('checkbox', { name: 'Paracetamol - Codeinphosphat Kombi 300/7.5mg' }).click();
+  await button(page, /^0\.5$/).click();
+  await button(page, 'Speichern').click();
+  await page.getByRole('tab', { name: 'Ergebnisse' }).click();
+  await page.getByRole('tab', { name: 'Einträge' }).click();
+  await page.getByText('Einzelheiten').click();
+  await shows(page, /Codeinphosphat.*300\/7\.5/);
+
+  await button(page, 'Einträge filtern').click();
+  await button(page, 'Medikamente').click();
+  await shows(page, 'Paracetamol - Codeinphosphat Kombi 300/7.5mg');
+  await button(page, 'Liste bearbeiten').click();
+  await button(page, /Codeinphosphat Kombi - 300\/7\.5 mg/).click();
+  await page.getByRole('textbox', { name: 'Stärke' }).last().fill('30');
+  await button(page, 'Änderungen übernehmen').click();
+  await shows(page, 'Dieses Medikament steht in 1 Eintrag');
+  await inDialog(page, 'Weiter');
+  await shows(page, 'Paracetamol - Codeinphosphat Kombi - 300/30 mg');
+  await button(page, 'Weiter').click();
+  await shows(page, 'Paracetamol - Codeinphosphat Kombi 300/30mg');
+  // The record lies under the filter.
+  expect(await page.getByText(/Codeinphosphat.*300\/30/).count()).toBe(2);
+
+  await button(page, 'Liste bearbeiten').click();
+  await chooseInMenu(page, 'Löschen');
+  await inDialog(page, 'Löschen');
+  await shows(page, 'In Ihrem Profil stehen noch keine Medikamente');
+  await button(page, 'Weiter').click();
+  await button(page, 'Schließen').click();
+  await shows(page, 'Einzelheiten');
+  expect(await page.getByText(/Codeinphosphat/).count()).toBe(0);
+});

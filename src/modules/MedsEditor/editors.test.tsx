@@ -1,0 +1,200 @@
+import { act, fireEvent, render, screen, userEvent } from '@testing-library/react-native';
+import { useEffect } from 'react';
+import { Provider } from 'react-redux';
+import { pressBack } from '@/core/navigation/backHandlers';
+import { getCurrentScreen, rootNavigation } from '@/core/navigation/rootNavigation';
+import { updateSettings } from '@/modules/IntroState/actions';
+import { App } from '@/modules/Navigator/App';
+import { selectMedications, selectPainConditions } from '@/modules/Profile/selectors';
+import { links } from '@/platform/fakes/links';
+import { setConnected } from '@/platform/fakes/reachability';
+import { MessageLayers, ThemeProvider } from '@/shared/components';
+import '@/start/screens';
+import { addCondition, addMedication, liveValues, syncFully } from '@/testing/server/diaryUser';
+import { TestPhone } from '@/testing/server/TestPhone';
+import { TestServer } from '@/testing/server/TestServer';
+
+function StartScreen({ onInitialized }: { onInitialized?: () => void }) {
+  useEffect(() => onInitialized?.(), [onInitialized]);
+  return null;
+}
+
+const pass = (milliseconds = 500) => act(() => jest.advanceTimersByTimeAsync(milliseconds));
+const user = userEvent.setup({ advanceTimers: pass });
+
+async function step(action: () => unknown, milliseconds?: number) {
+  await act(async () => void action());
+  await pass(milliseconds);
+}
+const follow = (path: string) => step(() => links.follow(`brv://${path}`));
+const back = () => step(pressBack);
+
+async function press(name: string | RegExp, role = 'button', milliseconds?: number) {
+  await user.press(screen.getAllByRole(role, { name }).at(-1)!);
+  await pass(milliseconds);
+}
+async function type(label: string, text: string) {
+  await fireEvent.changeText(screen.getByLabelText(label), text);
+  await pass();
+}
+
+/** Advil has the id -1 and Aleve -2; both are taken for the migraine. */
+async function start(server = new TestServer()) {
+  const phone = await TestPhone.start(server);
+  phone.dispatch(updateSettings({ wizardSecondStepViewed: true, eulaAccepted: 1 }));
+  addCondition(phone, { fid: 201, value: 'Migraine' });
+  await addMedication(phone, { purpose: [201] });
+  await addMedication(phone, {
+    brand_name: 'Aleve',
+    common_name: 'Naproxen',
+    strength: '220',
+    purpose: [201],
+  });
+  await render(
+    <Provider store={phone.store}>
+      <ThemeProvider splash>
+        <App startScreen={StartScreen} />
+        <MessageLayers />
+      </ThemeProvider>
+    </Provider>,
+  );
+  await pass();
+  return phone;
+}
+
+const strengthsOn = (phone: TestPhone) => selectMedications(phone.state).map(({ strength }) => strength);
+
+beforeEach(() => {
+  jest.useFakeTimers({
+    now: new Date(2024, 2, 14, 10),
+    doNotFake: ['nextTick', 'queueMicrotask', 'setImmediate'],
+  });
+  jest.spyOn(console, 'log').mockImplementation();
+});
+afterEach(() => jest.useRealTimers());
+
+test('the end of one save leaves the next medication’s editor alone', async () => {
+  const phone = await start();
+  await follow('medications/list');
+  await press(/Advil/);
+  await type('Strength', '2,5');
+  await press('Apply changes', 'button', 350);
+  await press(/Aleve/, 'button', 2000);
+  expect(screen.getByText('Edit Medication')).toBeTruthy();
+  expect(screen.getByDisplayValue('220')).toBeTruthy();
+  expect(strengthsOn(phone)).toEqual(['2.5', '220']);
+});
+
+test('a link opens the medication that it names, and a server id does not lose it', async () => {
+  const server = new TestServer();
+  const phone = await start(server);
+  await follow('medications/edit/-1');
+  await back();
+  await follow('medications/edit/-2');
+  await type('Strength', '550');
+  await act(async () => {
+    await phone.signIn(await server.createAccount());
+    await syncFully(phone);
+  });
+  expect(selectMedications(phone.state).filter(({ nid }) => Number(nid) > 0)).toHaveLength(2);
+  expect(screen.queryByText('Medication not found')).toBeNull();
+  await follow('medications/add');
+  await press('Save');
+  await pass();
+  expect(strengthsOn(phone)).toEqual(['200', '550']);
+  expect(screen.getByText('Add Medication')).toBeTruthy();
+});
+
+test.each([
+  ['medications/edit/9', 'Medication not found'],
+  ['conditions/edit/9', 'Condition not found'],
+])('the link %s says "%s" and leads home', async (path, text) => {
+  await start();
+  await follow(path);
+  expect(screen.getByText(text)).toBeTruthy();
+  expect(getCurrentScreen()).toBe('main');
+});
+
+test('the back button returns from replacing the name, and then asks; a duplicate stays', async () => {
+  const phone = await start();
+  await follow('medications/search');
+  await type('Medication', 'advil');
+  await press(/^Advil/);
+  await type('Strength', '200');
+  await press('Edit');
+  await back();
+  expect(screen.getByDisplayValue('200')).toBeTruthy();
+  await back();
+  await press('Save');
+  expect(screen.getByText('Medication already exists in your profile')).toBeTruthy();
+  await back();
+  await press('Discard');
+  expect(getCurrentScreen()).toBe('main');
+  expect(strengthsOn(phone)).toEqual(['200', '220']);
+});
+
+test('another name keeps the strength that was typed', async () => {
+  await start();
+  await follow('medications/edit/-1');
+  await type('Strength', '300');
+  await press('Edit');
+  await type('Medication', 'gabapentin');
+  await press(/^Gabapentin/);
+  expect(screen.getByDisplayValue('300')).toBeTruthy();
+});
+
+test('a failed brand search is repeated when the connection returns', async () => {
+  const phone = await start();
+  await follow('medications/edit/-1');
+  await step(() =>
+    rootNavigation.navigate('common', {
+      screen: 'searchMedicationBrand',
+      params: { common_name: 'Ibuprofen' },
+    }),
+  );
+  await step(() => setConnected(false));
+  phone.network.loseRequest('coreFindMedicationBrandPost');
+  await type('Brand', 'motr');
+  expect(screen.getByText('Data connection cannot be established')).toBeTruthy();
+  await step(() => setConnected(true));
+  await press(/^Motrin/);
+  expect(screen.getByDisplayValue(/^Motrin/)).toBeTruthy();
+});
+
+test('a condition is replaced after a question, and hidden only with Apply', async () => {
+  const phone = await start();
+  await follow('conditions/list');
+  await press('Migraine');
+  await press('Edit');
+  await type('Condition', 'cluster');
+  await press('Cluster headache');
+  await press('Apply changes');
+  expect(screen.getByText(/associated with 2 medications/)).toBeTruthy();
+  await press('Continue');
+  await press('Cluster headache', 'switch');
+  expect(selectPainConditions(phone.state)).toMatchObject([{ fid: 203, isShow: 1 }]);
+  await back();
+  await press('Save');
+  expect(selectPainConditions(phone.state)).toMatchObject([{ fid: 203, isShow: 0 }]);
+  expect(selectMedications(phone.state).map(({ purpose }) => purpose)).toEqual([[203], [203]]);
+});
+
+test('a toggle outlasts the deletion of another medication, and that of a deleted one changes nothing', async () => {
+  const phone = await start();
+  await step(() => rootNavigation.navigate('common', { screen: 'editFactorMedicationsList' }));
+  await press(/Advil/, 'checkbox');
+  await press(/Aleve/, 'checkbox');
+  await press('More');
+  // A menu shows once it is measured, and nothing is here.
+  await fireEvent.press(screen.getByText('Delete', { includeHiddenElements: true }));
+  await pass(600);
+  await press('Delete');
+  await act(() => addMedication(phone, { brand_name: 'Motrin' }));
+  await back();
+  await press('Save');
+  const offered = liveValues(phone, 'alleviating_factor').filter((item) => item.medication);
+  expect(offered.map(({ medication, show }) => [medication?.[0]?.brand, show])).toEqual([
+    ['Advil', 0],
+    ['Motrin', 1],
+  ]);
+});
