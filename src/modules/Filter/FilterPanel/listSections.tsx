@@ -1,6 +1,5 @@
 import { StyleSheet, View } from 'react-native';
 import { rootNavigation } from '@/core/navigation/rootNavigation';
-import { hasScreen } from '@/core/navigation/screens';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { Button } from '@/shared/components';
 import { getFieldName, isNothingNamedField } from '@/modules/Fields/display';
@@ -83,14 +82,12 @@ export function FilterMedicationSectionContent({ expanded }: SectionBodyProps) {
         />
       ))}
       <View style={[styles.buttons, rows.length === 0 && styles.alone]}>
-        {hasScreen('searchMedication') && (
-          <Button
-            outlined
-            text={Records.text('medications_section_add_button')}
-            onPress={addMedication}
-            style={listButtonStyle}
-          />
-        )}
+        <Button
+          outlined
+          text={Records.text('medications_section_add_button')}
+          onPress={addMedication}
+          style={listButtonStyle}
+        />
         {rows.length > 0 && <EditListButton list="medications" />}
       </View>
     </SectionBody>

@@ -2,7 +2,6 @@ import type { ViewStyle } from 'react-native';
 import { SharedStrings } from '@/core/catalogs/SharedStrings';
 import { designConstants } from '@/core/designConstants';
 import { rootNavigation } from '@/core/navigation/rootNavigation';
-import { hasScreen } from '@/core/navigation/screens';
 import { Button } from '@/shared/components';
 import type { FieldType } from '@/modules/Fields/model';
 
@@ -12,7 +11,6 @@ export function EditListButton({ list }: { readonly list: FieldType | 'medicatio
     list === 'medications'
       ? ({ screen: 'editMedicationsList' } as const)
       : ({ screen: 'editList', params: { field: list } } as const);
-  if (!hasScreen(target.screen)) return null;
   return (
     <Button
       outlined

@@ -85,7 +85,9 @@ export function DosageModal({ isVisible, dosage, unit, onDone, onClose }: Props)
           {form && (
             <View style={styles.form}>
               <Icon type="BRVIcon" name={form.icon_code} size={24} color={colors.buttonBlue} />
-              <Text style={styles.half}>{formLabel(form, '_plural')}</Text>
+              <Text medium style={styles.half}>
+                {formLabel(form, '_plural')}
+              </Text>
             </View>
           )}
         </View>

@@ -87,7 +87,7 @@ function Period({ medication }: Props) {
             label={Meds.text(`medication_instructions_${field}_label`)}
             day={medication[field]}
             onChange={(day) => setDay(field, day)}
-            style={styles.half}
+            style={styles.day}
           />
         ))}
       </View>
@@ -143,6 +143,11 @@ function Dosages({ medication }: Props) {
 }
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', gap: designConstants.paddings.paddingBetweenElementsMedium },
-  half: { flex: 1 },
+  row: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    columnGap: designConstants.paddings.paddingBetweenElementsMedium,
+  },
+  // On the narrowest phones a date would run into its clear button: there the two stand one under the other.
+  day: { flexGrow: 1, flexBasis: 145 },
 });

@@ -1,7 +1,6 @@
 import { StyleSheet } from 'react-native';
 import { SharedStrings } from '@/core/catalogs/SharedStrings';
 import { rootNavigation } from '@/core/navigation/rootNavigation';
-import { hasScreen } from '@/core/navigation/screens';
 import { Button, Text } from '@/shared/components';
 
 interface Props {
@@ -22,15 +21,14 @@ export function ListFooter({ hiddenCount, screen, field, tag }: Props) {
           {SharedStrings.formatString(more, hiddenCount)}
         </Text>
       )}
-      {hasScreen(screen) && (
-        <Button
-          outlined
-          text={SharedStrings.text('list_section_content_add_new_edit_list_button')}
-          tag={tag}
-          onPress={() => rootNavigation.navigate('common', { screen, params: field ? { field } : undefined })}
-          style={styles.button}
-        />
-      )}
+
+      <Button
+        outlined
+        text={SharedStrings.text('list_section_content_add_new_edit_list_button')}
+        tag={tag}
+        onPress={() => rootNavigation.navigate('common', { screen, params: field ? { field } : undefined })}
+        style={styles.button}
+      />
     </>
   );
 }
