@@ -62,7 +62,6 @@ test('a mixture is found, used in a record, changed and deleted, in German', asy
   await button(page, 'Speichern').click();
   await page.getByRole('tab', { name: 'Ergebnisse' }).click();
   await page.getByRole('tab', { name: 'Einträge' }).click();
-  await page.getByText('Einzelheiten').click();
   await shows(page, /Codeinphosphat.*300\/7\.5/);
 
   await button(page, 'Einträge filtern').click();
@@ -86,6 +85,6 @@ test('a mixture is found, used in a record, changed and deleted, in German', asy
   await shows(page, 'In Ihrem Profil stehen noch keine Medikamente');
   await button(page, 'Weiter').click();
   await button(page, 'Schließen').click();
-  await shows(page, 'Einzelheiten');
+  await button(page, 'Mehr').waitFor();
   expect(await page.getByText(/Codeinphosphat/).count()).toBe(0);
 });

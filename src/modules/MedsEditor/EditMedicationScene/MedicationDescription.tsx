@@ -4,11 +4,11 @@ import { designConstants } from '@/core/designConstants';
 import { rootNavigation } from '@/core/navigation/rootNavigation';
 import { useAppDispatch } from '@/core/store/hooks';
 import type { EditedMedication } from '@/modules/Meds/model';
+import { shownName, translatedName } from '@/modules/Meds/names';
 import { Meds } from '@/modules/Meds/texts';
 import { getStrengthUnits, medicationsDosageUnits, strengthUnits } from '@/modules/Meds/units';
 import { SectionBody } from '@/modules/Records/sections/SectionBody';
 import { FloatingInput, Icon, Text, useThemeContext } from '@/shared/components';
-import { shownName, translatedName } from '../ingredients';
 import {
   deleteTemporaryMedicationInfo,
   editMedicationName,

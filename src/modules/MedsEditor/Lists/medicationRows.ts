@@ -1,9 +1,9 @@
 import { collatorOf } from '@/core/catalogs/collatorOf';
 import { isCurrentMedication } from '@/modules/Meds/days';
 import type { Medication } from '@/modules/Meds/model';
+import { shownName } from '@/modules/Meds/names';
 import { Meds } from '@/modules/Meds/texts';
 import { formatStrength } from '@/modules/Meds/units';
-import { shownName } from '../ingredients';
 
 const isGeneric = ({ brand_name }: Medication) => !brand_name || brand_name === 'Generic';
 

@@ -4,9 +4,9 @@ import { trackTutorialMedicationAdded } from '@/core/reporting/tracking';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { addUnsyncMedication } from '@/modules/IntroState/actions';
 import type { MedicationSearchResult } from '@/modules/Meds/model';
+import { shownName } from '@/modules/Meds/names';
 import { Meds } from '@/modules/Meds/texts';
 import { removeNetworkErrorForPainConditionsAndMedications } from '@/modules/Profile/actions';
-import { shownName } from '../ingredients';
 import {
   addTemporaryMedicationFromSearch,
   editTemporaryMedicationSelectMedication,

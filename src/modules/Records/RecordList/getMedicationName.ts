@@ -1,15 +1,12 @@
-import { getLang } from '@/core/catalogs/getLang';
 import type { Medication } from '@/modules/Meds/model';
+import { shownName } from '@/modules/Meds/names';
 import { formatStrength } from '@/modules/Meds/units';
 import { Records } from '../texts';
 
 /** A medication as its user knows it, and below that what it is: "Advil - 200 mg" over "Ibuprofen". */
 export function getMedicationName(medication: Medication): { readonly name: string; readonly kind: string } {
-  const { brand_name, common_name, common_name_translations, strength, strength_units } = medication;
-  const translated =
-    medication.common_name_translation ||
-    common_name_translations?.find(({ language }) => language === getLang())?.value ||
-    common_name;
+  const { brand_name, strength, strength_units } = medication;
+  const translated = shownName(medication);
   const isGeneric = brand_name === 'Generic';
   const dose =
     strength && /^[\d\s]/.test(strength) ? ` - ${formatStrength(strength, strength_units, ' ')}` : '';
