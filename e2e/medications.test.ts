@@ -77,7 +77,8 @@ test('a mixture is found, used in a record, changed and deleted, in German', asy
   await button(page, 'Weiter').click();
   await shows(page, 'Paracetamol - Codeinphosphat Kombi 300/30mg');
   // The record lies under the filter.
-  expect(await page.getByText(/Codeinphosphat.*300\/30/).count()).toBe(2);
+  await shows(page, 'Paracetamol - Codeinphosphat Kombi - 300/30 mg');
+  expect(await page.getByText('300/7.5').count()).toBe(0);
 
   await button(page, 'Liste bearbeiten').click();
   await chooseInMenu(page, 'Löschen');
