@@ -79,7 +79,7 @@ test('a mixture is found, taken, changed and deleted, and both phones say the sa
   one.dispatch(buffer.editTemporaryMedicationPurpose(selectPainConditions(one.state)[0]!.fid));
   await one.dispatch(saveMedication());
   user.writeRecord(one, {
-    medications: { [storedOn(one).nid]: { typeOfMedication: 'alleviating', dosage: '0.5' } },
+    medications: { [storedOn(one).nid]: { typeOfMedication: 'alleviating' as const, dosage: '0.5' } },
   });
   expect(said(one)).toEqual(withStrength('300/7.5'));
   await syncBoth();
