@@ -21,6 +21,7 @@ test('a search without a connection says so, and is sent again when the phone ha
   });
   await app.press(/Add pain record/i);
   await app.press(/Medications/);
+  const listenersBefore = connection.listeners.size;
   await app.press('Add new');
   await app.fireEvent.changeText(app.screen.getByLabelText('Medication'), 'adv');
   await app.see('Data connection cannot be established');
@@ -29,5 +30,5 @@ test('a search without a connection says so, and is sent again when the phone ha
   await app.press(/^Advil/);
   await app.press('Apply changes');
   await app.see('Medication successfully added');
-  expect(connection.listeners.size).toBe(0);
+  expect(connection.listeners.size).toBe(listenersBefore);
 });
