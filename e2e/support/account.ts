@@ -52,7 +52,6 @@ export async function answerStandIn(page: Page, name: string, email = ''): Promi
 /** Saves a pain record with a note, from wherever the app is. It loads the page anew. */
 export async function noteAPain(page: Page, note: string): Promise<void> {
   await page.goto(`${process.env.APP_ADDRESS}/records/create`);
-  await button(page, 'Add pain record').click();
   await button(page, 'Notes').click();
   await page.getByRole('textbox').fill(note);
   await button(page, 'Save record and close').click();

@@ -1,4 +1,4 @@
-import { createCipheriv, createDecipheriv, randomBytes } from 'node:crypto';
+import { createCipheriv, createDecipheriv, randomBytes, randomUUID } from 'node:crypto';
 import type { KotlinFake } from '../Phone';
 
 const ivSize = 12;
@@ -32,6 +32,7 @@ class SealedData {
 }
 
 export const fake: KotlinFake = () => ({
+  ExpoCrypto: { randomUUID },
   ExpoCryptoAES: {
     EncryptionKey,
     SealedData,
