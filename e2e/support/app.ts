@@ -45,6 +45,8 @@ export async function openApp(
 ): Promise<Page> {
   const page = await device.newPage();
   page.setDefaultTimeout(10_000);
+  // The first page of a browser that has just started takes long on a busy machine.
+  page.setDefaultNavigationTimeout(30_000);
   page.on('pageerror', (error) => {
     throw error;
   });

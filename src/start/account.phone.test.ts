@@ -1,9 +1,7 @@
 import type * as ReactNative from 'react-native';
-import { standInCredential } from '@/core/server/standInCredential';
 import { playServices } from '@/testing/phone/kotlin/providers';
 import { launch } from '@/testing/phone/launch';
 import { Phone } from '@/testing/phone/Phone';
-import { TestServer } from '@/testing/server/TestServer';
 
 jest.mock('@/core/config/build.generated', () => ({
   environment: { BRV_GOOGLE_SIGNIN_WEB_CLIENT_ID: 'client', BRV_FACEBOOK_APP_ID: '123' },
@@ -11,15 +9,27 @@ jest.mock('@/core/config/build.generated', () => ({
 }));
 
 const gil = { id: '7', name: 'Gil', email: 'gil@example.org' };
-const credential = standInCredential(gil);
+const credential = 'from the provider';
+
+/** Facebook's profile, and a server that knows nobody and takes one sign-up with the right credential. */
+function answerTo(url: string, body = '{}'): [status: number, answer: object] {
+  if (url.startsWith('https://graph.facebook.com/')) return [200, gil];
+  const { access_token, login_only } = JSON.parse(body);
+  if (access_token !== credential) return [400, { result_code: 132 }];
+  return login_only ? [400, { result_code: 188 }] : [200, { user_id: 1, email: gil.email, token: 'token' }];
+}
 
 async function openLogin(phone: Phone) {
-  const server = new TestServer();
-  globalThis.fetch = async (url, init) =>
-    String(url).startsWith('https://graph.facebook.com/')
-      ? Response.json(gil)
-      : server.fetch(String(url), init);
   const app = await launch(phone);
+  globalThis.fetch = async (url, init) => {
+    const [status, answer] = answerTo(String(url), init?.body as string | undefined);
+    return {
+      status,
+      ok: status === 200,
+      json: async () => answer,
+      text: async () => JSON.stringify(answer),
+    } as Response;
+  };
   await app.press(/Add your first pain record/i);
   await app.wait(500);
   await app.act(async () =>
@@ -63,9 +73,11 @@ test('without Play services only Facebook is offered, and only its answer to our
     await app.press(/Continue with Facebook/);
     const dialog = new URL(phone.calls.findLast(([name]) => name === 'openBrowser')![1] as string);
     const state = forgedState ?? dialog.searchParams.get('state');
+    await app.emit('appStateDidChange', { app_state: 'background' });
     await app.emit('url', {
       url: `fb123://authorize/#access_token=${encodeURIComponent(credential)}&state=${state}`,
     });
+    await app.emit('appStateDidChange', { app_state: 'active' });
   }
   await signIn('forged');
   await app.see('Facebook did not confirm the sign-in');
