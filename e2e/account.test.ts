@@ -3,7 +3,6 @@ import {
   answerStandIn,
   button,
   chooseInMenu,
-  field,
   fillIn,
   logIn,
   noteAPain,
