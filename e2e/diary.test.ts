@@ -132,7 +132,7 @@ test('the day gets one reflection, on a tablet too', async () => {
   const page = await openApp(await newDevice(devices.tablet));
   await firstRecord(page);
   await button(page, 'Save record and close').click();
-  await button(page, 'Add daily reflection').click();
+  await button(page, 'Add daily reflection').first().click();
   await page.getByRole('slider').last().press('End');
   await button(page, /^Save/).click();
   await openResults(page);
