@@ -9,14 +9,14 @@ import {
   openSignedIn,
   syncEnded,
 } from './support/account';
-import { newDevice, openApp } from './support/app';
+import { newDevice, openApp, passOnboarding } from './support/app';
 import { networkOf, server } from './support/server';
 
 const storedNotes = (page: Page) =>
   page.evaluate(() => brelvio.store.getState().records.list.map(({ note }) => note));
 
 async function startDiary(page: Page) {
-  await button(page, 'Add your first pain record').click();
+  await passOnboarding(page);
   await button(page, 'Add pain record').waitFor();
   await page.evaluate(() => brelvio.flush());
 }

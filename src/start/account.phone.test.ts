@@ -30,7 +30,7 @@ async function openLogin(phone: Phone) {
       text: async () => JSON.stringify(answer),
     } as Response;
   };
-  await app.press(/Add your first pain record/i);
+  await app.passOnboarding();
   await app.wait(500);
   await app.act(async () =>
     jest
