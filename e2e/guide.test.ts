@@ -1,8 +1,8 @@
 import type { BrowserContext, Page } from 'playwright-core';
-import { newDevice, openApp } from './support/app';
+import { button, openSignedIn } from './support/account';
+import { newDevice } from './support/app';
 import { networkOf, server } from './support/server';
 
-const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name }).last();
 const shows = (page: Page, text: string | RegExp) =>
   page.getByText(text).filter({ visible: true }).last().waitFor();
 const guideTab = (page: Page) => page.getByRole('tab', { name: 'Vuvi Rovaz' });
@@ -10,16 +10,7 @@ const frameOf = (page: Page) => page.locator('iframe:visible').contentFrame();
 const inFrame = (page: Page, name: string) => frameOf(page).getByRole('button', { name, exact: true });
 
 async function openGuide(device: BrowserContext): Promise<Page> {
-  const page = await openApp(device);
-  await button(page, 'Add your first pain record').click();
-  const user = await server.logIn(await server.createAccount());
-  await page.evaluate(
-    (payload) => void brelvio.store.dispatch({ type: 'LOGIN_SUCCESS', payload, isNewUser: true }),
-    {
-      ...user,
-      pain_guide_available: true,
-    },
-  );
+  const page = await openSignedIn(device, await server.createAccount());
   await guideTab(page).click();
   return page;
 }

@@ -1,0 +1,77 @@
+import { network } from '@/testing/phone/kotlin/network';
+import { launch } from '@/testing/phone/launch';
+import { Phone } from '@/testing/phone/Phone';
+import { TestServer } from '@/testing/server/TestServer';
+
+async function signedIn() {
+  const server = new TestServer();
+  const account = await server.createAccount();
+  const payload = await server.logIn(account);
+  const phone = new Phone();
+  const app = await launch(phone);
+  jest.spyOn(globalThis, 'fetch').mockImplementation((url, init) => server.network.fetch(String(url), init));
+  await app.press(/Add your first pain record/i);
+  expect(app.screen.queryByText('Vuvi Rovaz')).toBeNull();
+  const store = await app.getStore();
+  await app.act(async () => store.dispatch({ type: 'LOGIN_SUCCESS', payload, isNewUser: true }));
+
+  const { rootNavigation } = jest.requireActual('@/core/navigation/rootNavigation');
+  const open = (screen: string, params: object) =>
+    app.act(async () => rootNavigation.navigate('common', { screen, params }));
+  const viewOf = (label: string) => app.screen.findByLabelText(label, {}, { timeout: 10_000 });
+  async function post(label: string, message: object, url = 'https://guide.brelvio.invalid') {
+    await app.fireEvent(await viewOf(label), 'message', {
+      nativeEvent: { url, data: JSON.stringify(message) },
+    });
+  }
+  const sent = (name: string) =>
+    server.network.calls.filter((call) => call.name === name).map(({ body }) => JSON.parse(body));
+  return { app, phone, server, open, viewOf, post, sent };
+}
+
+test('a link shows what it names, and an article counts as read after its end and 15 seconds', async () => {
+  const { app, phone, open, viewOf, post, sent } = await signedIn();
+  await app.act(async () => phone.memory(network).changeTo('NONE'));
+  await app.press(/Vuvi Rovaz/, 'tab');
+  await app.see(/Internet connection cannot be established/);
+  await app.act(async () => phone.memory(network).changeTo('WIFI'));
+
+  await open('painGuideCategories', { category_id: '3' });
+  await app.see('Before an appointment');
+  await open('painGuideCategories', { category_id: '4' });
+  await app.see('Mira’s Sundays');
+
+  await open('painGuideContent', { id: '1' });
+  await post('Your own scale', { height: 1200 });
+  await app.wait(16_000);
+  await open('painGuideContent', { id: '2' });
+  await post('Words for pain', { height: 1200 });
+  const scrollTo = async (y: number) =>
+    app.fireEvent.scroll(await viewOf('Words for pain'), {
+      nativeEvent: { layoutMeasurement: { height: 700 }, contentOffset: { y } },
+    });
+  await scrollTo(501);
+  await app.wait(10_000);
+  const statuses = () =>
+    sent('painGuideSetContentInteractionStatusPost').map((call) => Object.values(call).join(' '));
+  expect(statuses()).toEqual(['1 accessed', '2 accessed']);
+  await app.wait(6000);
+  expect(statuses()).toEqual(['1 accessed', '2 accessed', '2 completed']);
+});
+
+test('a slow module does not replace the one opened after it, and only that one’s own page is heard', async () => {
+  const { app, server, open, viewOf, post, sent } = await signedIn();
+  const slow = server.network.hold('programsGetProgramBodyPost', 'answer');
+  await open('painGuideProgram', { program_id: '1' });
+  await app.wait(500);
+  await open('painGuideProgram', { program_id: '2' });
+  await viewOf('Program');
+  slow.release();
+  await app.wait(500);
+  expect((await viewOf('Program')).props.newSource.html).toContain('Sample 2');
+
+  await post('Program', { progress: 100 }, 'https://www.youtube.com');
+  await post('Program', { progress: 40 });
+  await app.wait(500);
+  expect(sent('programsUpdateProgramProgressPost')).toMatchObject([{ program_id: 2, progress: 40 }]);
+});
