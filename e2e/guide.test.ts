@@ -16,7 +16,8 @@ async function openGuide(device: BrowserContext): Promise<Page> {
 }
 
 test('articles are read, bookmarked and rated, and only what the server took counts', async () => {
-  const device = await newDevice();
+  // High enough for the whole article: right after a scroll, the browser may still send a click to its frame.
+  const device = await newDevice({ viewport: { width: 390, height: 1400 }, hasTouch: true });
   const page = await openGuide(device);
   await button(page, 'Learn About Pain').click();
   await button(page, 'Your own scale').click();

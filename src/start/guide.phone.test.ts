@@ -46,11 +46,10 @@ test('a link shows what it names, and an article counts as read after its end an
   await app.wait(16_000);
   await open('painGuideContent', { id: '2' });
   await post('Words for pain', { height: 1200 });
-  const scrollTo = async (y: number) =>
-    app.fireEvent.scroll(await viewOf('Words for pain'), {
-      nativeEvent: { layoutMeasurement: { height: 700 }, contentOffset: { y } },
-    });
-  await scrollTo(501);
+  let scroller = await viewOf('Words for pain');
+  while (scroller.type !== 'RCTScrollView') scroller = scroller.parent!;
+  const nativeEvent = { layoutMeasurement: { height: 700 }, contentOffset: { y: 501 } };
+  await app.fireEvent.scroll(scroller, { nativeEvent });
   await app.wait(10_000);
   const statuses = () =>
     sent('painGuideSetContentInteractionStatusPost').map((call) => Object.values(call).join(' '));

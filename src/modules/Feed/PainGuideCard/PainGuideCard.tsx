@@ -68,12 +68,12 @@ function Title({ onHelp }: { readonly onHelp: () => void }) {
         {Feed.text('pain_guide_card_title')}
       </Text>
       <HeaderIcon
-        darkGray
-        icon="help-circle-outline"
         accessibilityLabel={Feed.text('pain_guide_card_introduction_title')}
         onPress={onHelp}
         style={styles.help}
-      />
+      >
+        <Icon name="help-circle-outline" color={colors.textSecondary} />
+      </HeaderIcon>
     </View>
   );
 }

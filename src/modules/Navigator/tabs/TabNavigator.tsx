@@ -5,7 +5,7 @@ import {
 } from '@react-navigation/bottom-tabs';
 import type { ParamListBase } from '@react-navigation/native';
 import { useMemo, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { navigators, screenOf, type RouteName } from '@/core/navigation/screens';
 import { trackBottomNavigatorClicks } from '@/core/reporting/tracking';
@@ -72,6 +72,7 @@ export function TabNavigator() {
   const { isConnected } = useConnection();
   const hasGuide = useAppSelector(selectHasGuideRight);
   const tabs = navigators.tab.filter((name) => name !== 'painGuideHome' || hasGuide);
+  const isCrowded = useWindowDimensions().width / tabs.length < 76;
   const [tabBarVisible, setTabBarVisible] = useState(true);
   const tabBar = useMemo(() => ({ tabBarVisible, setTabBarVisible }), [tabBarVisible]);
 
@@ -83,7 +84,14 @@ export function TabNavigator() {
       </View>
     ),
     tabBarLabel: () => (
-      <Text small center darkGrayRecords numberOfLines={1} maxFontSizeMultiplier={1.2}>
+      <Text
+        small
+        center
+        darkGrayRecords
+        numberOfLines={1}
+        maxFontSizeMultiplier={1.2}
+        style={[styles.label, isCrowded && styles.crowded]}
+      >
         {labelOf(tab)}
       </Text>
     ),
@@ -125,5 +133,8 @@ export function TabNavigator() {
 const styles = StyleSheet.create({
   icon: { width: 60, height: 32 },
   pill: { width: 60, height: 32, borderRadius: 16, alignItems: 'center', justifyContent: 'center' },
+  // A long label needs the tab's padding too.
+  label: { marginHorizontal: -5, maxWidth: '120%' },
+  crowded: { fontSize: 10 },
   hidden: { height: 0, paddingBottom: 0, borderTopWidth: 0, overflow: 'hidden' },
 });
