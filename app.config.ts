@@ -41,7 +41,6 @@ const config: ExpoConfig = {
     blockedPermissions: [
       'android.permission.READ_EXTERNAL_STORAGE',
       'android.permission.SYSTEM_ALERT_WINDOW',
-      'android.permission.WRITE_EXTERNAL_STORAGE',
     ],
     intentFilters: [...linkHosts].map((host) => ({
       action: 'VIEW',
@@ -93,6 +92,21 @@ const withSizeChanges: ConfigPlugin = (config) =>
     return manifest;
   });
 
+/** Only up to Android 9 does saving a report in the Downloads folder take a permission. */
+const withStoragePermission: ConfigPlugin = (config) =>
+  withAndroidManifest(config, (project) => {
+    const { manifest } = project.modResults;
+    const name = 'android.permission.WRITE_EXTERNAL_STORAGE';
+    const $ = {
+      'android:name': name,
+      'android:maxSdkVersion': '28',
+      'tools:replace': 'android:maxSdkVersion',
+    };
+    const others = manifest['uses-permission']?.filter((each) => each.$['android:name'] !== name) ?? [];
+    manifest['uses-permission'] = [...others, { $ }];
+    return project;
+  });
+
 /** The diary goes along to a new phone, and never to the cloud. */
 const withBackupRules: ConfigPlugin = (config) => {
   const named = withAndroidManifest(config, (manifest) => {
@@ -114,4 +128,6 @@ const withBackupRules: ConfigPlugin = (config) => {
   ]);
 };
 
-export default withBackupRules(withSizeChanges(withRootComponentName(config, 'Brelvio')));
+export default withBackupRules(
+  withSizeChanges(withStoragePermission(withRootComponentName(config, 'Brelvio'))),
+);

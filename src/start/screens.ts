@@ -32,6 +32,8 @@ import { PainGuideProgramScreen } from '@/modules/PainGuide/Program/PainGuidePro
 import { ResultsWrapperContainer } from '@/modules/Results/ResultsWrapperContainer';
 import { CreateRecordScene } from '@/modules/Records/CreateRecordScene/CreateRecordScene';
 import { CreateReflectionScene } from '@/modules/Records/CreateReflectionScene/CreateReflectionScene';
+import { CreateReportScene } from '@/modules/Report/CreateReportScene/CreateReportScene';
+import { ReportsScene } from '@/modules/Report/ReportsScene/ReportsScene';
 import { EditReminder } from '@/modules/Settings/EditReminder/EditReminder';
 import { SettingsScene } from '@/modules/Settings/SettingsScene/SettingsScene';
 import { isDeveloperBuild } from '@/core/config/getConfig';
@@ -58,6 +60,8 @@ const screens: Screens = {
   editMedicationsList: EditMedicationsListScene,
   editPainCondition: EditPainConditionScene,
   editPainConditionsList: EditPainConditionsListScene,
+  customizeHomeScreen: CustomizeHomeScreenScene,
+  createReport: CreateReportScene,
   editRecord: CreateRecordScene,
   editReflection: CreateReflectionScene,
   editReminder: EditReminder,
@@ -83,6 +87,7 @@ const screens: Screens = {
   questionnaires: QuestionnariesScene,
   register: SignUpScene,
   reportOverlays: OverlaysScene,
+  reports: ReportsScene,
   results: ResultsWrapperContainer,
   searchMedication: EditMedicationScene,
   searchMedicationBrand: SearchMedicationBrandScene,

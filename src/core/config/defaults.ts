@@ -54,13 +54,15 @@ export const defaults = {
   BRV_LINK_FAQ: '',
   /** A program's link to this address opens the app's own privacy notice. */
   BRV_LINK_PRIVACY_FRAME: 'https://www.brelvio.example/privacy-frame',
-  BRV_SAMPLE_REPORT_LINK_EN: '',
-  BRV_SAMPLE_REPORT_LINK_DE: '',
-  BRV_SAMPLE_REPORT_LINK_ES: '',
-  BRV_SAMPLE_REPORT_LINK_FR: '',
-  BRV_SAMPLE_REPORT_LINK_KO: '',
-  BRV_SAMPLE_REPORT_LINK_RU: '',
-  BRV_SAMPLE_REPORT_LINK_ZH: '',
+
+  /** Public PDF files: each a whole address, or a path below the server's. */
+  BRV_SAMPLE_REPORT_LINK_EN: '/samples/en/Brelvio-sample-report.pdf',
+  BRV_SAMPLE_REPORT_LINK_DE: '/samples/de/Brelvio-sample-report.pdf',
+  BRV_SAMPLE_REPORT_LINK_ES: '/samples/es/Brelvio-sample-report.pdf',
+  BRV_SAMPLE_REPORT_LINK_FR: '/samples/fr/Brelvio-sample-report.pdf',
+  BRV_SAMPLE_REPORT_LINK_KO: '/samples/ko/Brelvio-sample-report.pdf',
+  BRV_SAMPLE_REPORT_LINK_RU: '/samples/ru/Brelvio-sample-report.pdf',
+  BRV_SAMPLE_REPORT_LINK_ZH: '/samples/zh-hans/Brelvio-sample-report.pdf',
 };
 
 export type ConfigKey = keyof typeof defaults;

@@ -54,6 +54,7 @@ export {
   getCardContentWidth,
 } from './layout/CardItemWide/cardLayout';
 export { Collapsible } from './layout/Collapsible';
+export { Chevron } from './layout/Chevron';
 export { Container } from './layout/Container';
 export { Content, type ContentBody, type ContentHandle } from './layout/Content';
 export { Footer } from './layout/Footer';

@@ -11,6 +11,7 @@ import type { Checked, DeepReadonly } from './operation';
 import { imageOperations } from './profile';
 import { questionnaireOperations } from './questionnaires';
 import { recordOperations } from './records';
+import { reportOperations } from './reports';
 import { searchOperations } from './search';
 import { sectionFieldOperations } from './sectionFields';
 
@@ -24,6 +25,7 @@ export const operations = {
   ...notificationOperations,
   ...questionnaireOperations,
   ...recordOperations,
+  ...reportOperations,
   ...searchOperations,
   ...sectionFieldOperations,
 };

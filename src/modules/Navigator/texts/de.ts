@@ -49,19 +49,4 @@ export const de: Translation<typeof en> = {
   app_navigator_pain_guide_no_internet_text:
     'Keine Internetverbindung. Versuchen Sie es erneut, wenn Sie wieder online sind.',
   app_navigator_pain_guide_content_title: 'Inhalte von Vuvi Rovaz',
-  downloading_report_screen_header: 'Bericht herunterladen',
-  downloading_report_interrupted_label: 'Herunterladen fehlgeschlagen',
-  downloading_report_retry_button: shared('Retry', 'de'),
-  downloading_report_in_progress_label: 'Wird heruntergeladen …',
-  downloading_report_not_authorized_toast: 'Sie dürfen diesen Bericht nicht herunterladen',
-  downloading_report_permission_request_title: 'Zugriff auf den Speicher nötig',
-  downloading_report_permission_request_message: 'So kann Ihr Bericht auf dem Gerät gespeichert werden',
-  downloading_report_permission_request_buttonPositive: shared('OK', 'de'),
-  downloading_report_permission_denied_message:
-    'Ohne Zugriff auf den Speicher lässt sich der Bericht nicht herunterladen',
-  downloading_report_permission_denied_button: 'Zugriff erlauben',
-  downloading_report_permission_denied_toast: 'Zugriff verweigert',
-  downloading_report_save_report_button: 'Bericht speichern',
-  downloading_report_open_report_button: 'Bericht öffnen',
-  downloading_report_go_into_app_button: 'Zurück zur App',
 };

@@ -48,19 +48,4 @@ export const en = {
   app_navigator_pain_guide_no_internet_text:
     'Internet connection cannot be established. Retry when connection is re-established.',
   app_navigator_pain_guide_content_title: 'Vuvi Rovaz Content',
-  downloading_report_screen_header: 'Report download',
-  downloading_report_interrupted_label: 'Downloading failed',
-  downloading_report_retry_button: shared('Retry', 'en'),
-  downloading_report_in_progress_label: 'Downloading in progress...',
-  downloading_report_not_authorized_toast: 'You are not authorized to download this report',
-  downloading_report_permission_request_title: 'File storage permission needed',
-  downloading_report_permission_request_message:
-    'This permission is needed so you can save your report to your device',
-  downloading_report_permission_request_buttonPositive: shared('OK', 'en'),
-  downloading_report_permission_denied_message: 'Report cannot be downloaded without file storage permission',
-  downloading_report_permission_denied_button: 'Grant permission',
-  downloading_report_permission_denied_toast: 'Permission denied',
-  downloading_report_save_report_button: 'Save report',
-  downloading_report_open_report_button: 'Open report',
-  downloading_report_go_into_app_button: 'Return to app',
 };

@@ -49,19 +49,4 @@ export const es: Translation<typeof en> = {
   app_navigator_pain_guide_no_internet_text:
     'No hay conexión a internet. Inténtelo de nuevo cuando la tenga.',
   app_navigator_pain_guide_content_title: 'Contenido de Vuvi Rovaz',
-  downloading_report_screen_header: 'Descarga del informe',
-  downloading_report_interrupted_label: 'La descarga falló',
-  downloading_report_retry_button: shared('Retry', 'es'),
-  downloading_report_in_progress_label: 'Descargando...',
-  downloading_report_not_authorized_toast: 'No tiene permiso para descargar este informe',
-  downloading_report_permission_request_title: 'Se necesita acceso al almacenamiento',
-  downloading_report_permission_request_message: 'Así podrá guardar el informe en su dispositivo',
-  downloading_report_permission_request_buttonPositive: shared('OK', 'es'),
-  downloading_report_permission_denied_message:
-    'Sin acceso al almacenamiento no se puede descargar el informe',
-  downloading_report_permission_denied_button: 'Dar permiso',
-  downloading_report_permission_denied_toast: 'Permiso denegado',
-  downloading_report_save_report_button: 'Guardar informe',
-  downloading_report_open_report_button: 'Abrir informe',
-  downloading_report_go_into_app_button: 'Volver a la app',
 };

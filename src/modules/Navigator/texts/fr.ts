@@ -49,19 +49,4 @@ export const fr: Translation<typeof en> = {
   app_navigator_pain_guide_no_internet_text:
     'Pas de connexion Internet. Réessayez une fois la connexion rétablie.',
   app_navigator_pain_guide_content_title: 'Contenus de Vuvi Rovaz',
-  downloading_report_screen_header: 'Téléchargement du rapport',
-  downloading_report_interrupted_label: 'Échec du téléchargement',
-  downloading_report_retry_button: shared('Retry', 'fr'),
-  downloading_report_in_progress_label: 'Téléchargement en cours...',
-  downloading_report_not_authorized_toast: "Vous n'êtes pas autorisé à télécharger ce rapport",
-  downloading_report_permission_request_title: 'Accès au stockage nécessaire',
-  downloading_report_permission_request_message: "Il permet d'enregistrer votre rapport sur l'appareil",
-  downloading_report_permission_request_buttonPositive: shared('OK', 'fr'),
-  downloading_report_permission_denied_message:
-    'Sans accès au stockage, impossible de télécharger le rapport',
-  downloading_report_permission_denied_button: "Autoriser l'accès",
-  downloading_report_permission_denied_toast: 'Accès refusé',
-  downloading_report_save_report_button: 'Enregistrer le rapport',
-  downloading_report_open_report_button: 'Ouvrir le rapport',
-  downloading_report_go_into_app_button: "Revenir à l'application",
 };

@@ -8,3 +8,5 @@ import { ru } from './ru';
 import { zhRCN } from './zh-rCN';
 
 export const Report = new StringCatalog({ en, de, es, fr, ko, ru, 'zh-rCN': zhRCN });
+
+export type ReportText = keyof typeof en;

@@ -1,0 +1,18 @@
+import type { RootState } from '@/core/store/types';
+import { dateFromDateRange } from '@/modules/Filter/filterRecords';
+import { isIncluded, REPORT_SECTIONS } from './model';
+
+/** Whether there are entries before the date range, with which it can be compared. */
+export function changeValuesShow({ filter }: RootState, now?: number): boolean {
+  const start = dateFromDateRange(filter, filter.current.dateRange ?? '30days', now);
+  return start !== undefined && filter.first_day !== undefined && start > filter.first_day;
+}
+
+/** Whether the criteria leave out entries of the date range. */
+export function filterApplied({ filter }: RootState): boolean {
+  return filter.filteredRecords.length !== filter.dateRangeRecords;
+}
+
+export function canGenerateReport({ filter, report }: RootState): boolean {
+  return filter.filteredRecords.length > 0 && REPORT_SECTIONS.some((section) => isIncluded(report, section));
+}
