@@ -6,5 +6,6 @@ import type { Area } from './frame/area';
 import { guide } from './guide';
 import { pictures } from './pictures';
 import { push } from './push';
+import { reports } from './reports';
 
-export const areas: readonly Area[] = [accounts, catalog, clinic, diary, guide, pictures, push];
+export const areas: readonly Area[] = [accounts, catalog, clinic, diary, guide, pictures, push, reports];

@@ -1,17 +1,8 @@
 import { preferredLocales } from '@/platform/locale';
 import { catalogTag, languages, type Language } from './languages';
+import type { EnglishTexts, Translation } from './Translation';
 
-export type EnglishTexts = Readonly<Record<string, string>>;
-
-type PluralEnding = `${string}_${'zero' | 'one' | 'few' | 'many' | 'other'}`;
-
-/**
- * Every key of English. A text may be null, which shows the English one, and a language may add the plural
- * forms that only it needs.
- */
-export type Translation<English extends EnglishTexts> = {
-  readonly [Key in keyof English]: string | null;
-} & { readonly [Key in PluralEnding]?: string | null };
+export type { EnglishTexts, Translation };
 
 type CatalogTables<English extends EnglishTexts> = { readonly en: English } & {
   readonly [Code in Exclude<Language, 'en'>]: Translation<English>;

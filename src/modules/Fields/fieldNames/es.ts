@@ -1,5 +1,5 @@
 import { shared } from '@/core/catalogs/shared';
-import type { Translation } from '@/core/catalogs/StringCatalog';
+import type { Translation } from '@/core/catalogs/Translation';
 import type { en } from './en';
 
 export const es: Translation<typeof en> = {

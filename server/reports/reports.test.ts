@@ -1,0 +1,127 @@
+import type { RecordContent } from '@/core/server/operations/records';
+import type { ApiReportGenerateObject } from '@/core/server/operations/reports';
+import { sampleLink } from '@/modules/Report/sampleLinks';
+import { pdfText } from '@/testing/pdfText';
+import { codeOf, exampleAccount, serverEntry } from '@/testing/server/exampleAccount';
+import type { Caller, TestServer } from '@/testing/server/TestServer';
+
+const HOUR = 3_600_000;
+const march = (day: number, hour = 12) => Date.UTC(2024, 2, day, hour);
+
+const plain: ApiReportGenerateObject = {
+  pain_summary: 1,
+  start_offset: HOUR,
+  end_offset: HOUR,
+  time_offset: HOUR,
+  filter_summary: 0,
+  pkg_name: 'test',
+  cover_page: '0',
+};
+
+async function accountWith(...entries: Partial<RecordContent>[]) {
+  const account = await exampleAccount();
+  await account.upload(
+    ...entries.map((entry, index) => serverEntry({ time_offset: HOUR, ...entry }, { created: index + 1 })),
+  );
+  return account;
+}
+
+async function generate(call: Caller, options: Partial<ApiReportGenerateObject> = {}) {
+  await call('coreGenerateReportPost', { ...plain, ...options });
+  const [listed] = await call('coreListUserReportsPost', {});
+  const { link = '' } = await call('coreDownloadUserReportPost', { report_uuid: listed!.uuid });
+  return { ...listed!, link };
+}
+
+async function read(server: TestServer, link: string): Promise<string> {
+  return pdfText(new Uint8Array(await (await server.fetch(link)).arrayBuffer()));
+}
+
+test('a report holds the live entries of its range, with the chosen fields in the chosen order', async () => {
+  const { call, server, upload } = await accountWith(
+    { timing: march(9, 22), severity: 2, notes: 'before' },
+    { timing: march(9, 23), severity: 8, notes: 'after midnight', location: ['Chest'] },
+    {
+      timing: march(11),
+      severity: 3,
+      notes: 'mild',
+      alleviating_factor: [
+        { value: 'Heat', effectiveness: '1' },
+        { value: 'Ice', effectiveness: '0' },
+      ],
+    },
+    { timing: march(11, 13), severity: 9, notes: 'deleted', deleted: 1 },
+    { timing: march(11, 20), severity: 6, notes: 'private thoughts', pain_record_type: 'DailyReflection' },
+  );
+  const report = await generate(call, {
+    filter_settings: { start_date: march(9, 23), end_date: march(11, 23) - 1 },
+    pain_details: [{ sort_order: 'asc' }, 'notes', { sort_by: 'severity' }, 'ineffective_factor'],
+    charts_view: ['location'],
+  });
+  await upload(serverEntry({ timing: march(11), notes: 'written later' }, { created: 99 }));
+
+  expect(report).toMatchObject({
+    start_date: '2024-03-10',
+    end_date: '2024-03-11',
+    records: true,
+    charts: true,
+    profile: false,
+  });
+  const text = await read(server, report.link);
+  expect(text).toMatch(/Pain Summary, Record Details, Chart View.*draws no charts/s);
+  expect(text).toMatch(/5\.5\s+Average pain severity/);
+  expect(text).toMatch(/Ineffective Factors Ice\s+Notes mild.*March 10, 2024 at 12:00 AM.*after midnight/s);
+  expect(text).not.toMatch(/before|deleted|private|later|Chest|Heat|8\/10/);
+});
+
+test('it speaks the language of the call, and loses nothing of a long note in any script', async () => {
+  const notes = `${'Болит спина. '.repeat(500)}\n背痛，睡不好 허리 통증 ${'x'.repeat(200)} конец`;
+  const account = await accountWith({ timing: march(11), location: ['Chest', 'constructor'], notes });
+  const call = account.server.caller((await account.server.logIn(account)).token, 'ru');
+  const { link } = await generate(call, { pain_details: ['location', 'notes'] });
+
+  const text = await read(account.server, link);
+  expect(text).toContain('Грудь, constructor');
+  expect(text.match(/Болит/g)).toHaveLength(500);
+  expect(text.replace(/\s/g, '')).toMatch(/背痛，睡不好허리통증x{200}конец/);
+  expect(text).toMatch(/\d \/ 3$/);
+});
+
+test('mail and push announce it, and the list has the newest first', async () => {
+  const { call, server, email } = await accountWith({ timing: march(3) }, { timing: march(7) });
+  server.clockOffset = march(20, 14) - Date.now();
+  await call('notificationsRegisterFcmTokenPost', { fcm_token: 'phone', type: 'android' });
+  const first = await generate(call);
+  const second = await generate(call);
+
+  expect(first).toMatchObject({
+    generated_at: '2024-03-20 15-00',
+    start_date: '2024-03-03',
+    end_date: '2024-03-07',
+  });
+  expect(second.link.split('/').at(-1)).not.toBe(first.link.split('/').at(-1));
+  expect(server.linkTo(email)).toBe(`brv://report/${second.uuid}`);
+  const messages = await call('notificationsPollMessagesPost', { fcm_token: 'phone' });
+  expect(messages.map(({ data }) => data.urlToOpen).sort()).toEqual(
+    [first, second].map(({ uuid }) => `brv://report/${uuid}`).sort(),
+  );
+});
+
+test('only its owner gets a link, and the link soon dies', async () => {
+  const { call, server } = await accountWith();
+  const { uuid: report_uuid, link } = await generate(call);
+  const report_id = /(\d+)\.pdf$/.exec(link)![1]!;
+  const stranger = await server.createAccount();
+
+  expect(await call('coreGetReportUuidPost', { report_id })).toEqual({ report_uuid });
+  expect(await codeOf(stranger.call('coreGetReportUuidPost', { report_id }))).toBe(1021);
+  expect(await codeOf(stranger.call('coreDownloadUserReportPost', { report_uuid }))).toBe(1021);
+  expect(await stranger.call('coreListUserReportsPost', {})).toEqual([]);
+  server.clockOffset = HOUR;
+  expect((await server.fetch(link)).status).toBe(404);
+});
+
+test("the app's sample link leads to a sample in its language", async () => {
+  const { server } = await exampleAccount();
+  expect(await read(server, sampleLink('zh-rCN'))).toContain('疼痛报告');
+});
