@@ -41,7 +41,12 @@ const tables: Readonly<Record<ServerLanguage, { names: Table; meds: Table; repor
 export function wordingOf(language: ServerLanguage) {
   const { names, meds, report } = tables[language];
   const dates = new Intl.DateTimeFormat(language, { dateStyle: 'long', timeZone: 'UTC' });
-  const times = new Intl.DateTimeFormat(language, { dateStyle: 'full', timeStyle: 'short', timeZone: 'UTC' });
+  const times = new Intl.DateTimeFormat(language, {
+    dateStyle: 'full',
+    timeStyle: 'short',
+    hourCycle: language === 'en' ? 'h12' : 'h23',
+    timeZone: 'UTC',
+  });
   const find = (table: Table, key: string) => (Object.hasOwn(table, key) ? table[key] : undefined);
   return {
     language,

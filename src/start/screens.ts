@@ -33,6 +33,7 @@ import { ResultsWrapperContainer } from '@/modules/Results/ResultsWrapperContain
 import { CreateRecordScene } from '@/modules/Records/CreateRecordScene/CreateRecordScene';
 import { CreateReflectionScene } from '@/modules/Records/CreateReflectionScene/CreateReflectionScene';
 import { CreateReportScene } from '@/modules/Report/CreateReportScene/CreateReportScene';
+import { DownloadReportScene } from '@/modules/Report/DownloadReportScene/DownloadReportScene';
 import { ReportsScene } from '@/modules/Report/ReportsScene/ReportsScene';
 import { EditReminder } from '@/modules/Settings/EditReminder/EditReminder';
 import { SettingsScene } from '@/modules/Settings/SettingsScene/SettingsScene';
@@ -54,14 +55,15 @@ const screens: Screens = {
   contactUs: ContactUsScene,
   createRecord: CreateRecordScene,
   createReflection: CreateReflectionScene,
+  createReport: CreateReportScene,
   customizeHomeScreen: CustomizeHomeScreenScene,
+  downloadReport: DownloadReportScene,
+  downloadReportOld: DownloadReportScene,
   editFactorMedicationsList: EditMedicationListScene,
   editMedication: EditMedicationScene,
   editMedicationsList: EditMedicationsListScene,
   editPainCondition: EditPainConditionScene,
   editPainConditionsList: EditPainConditionsListScene,
-  customizeHomeScreen: CustomizeHomeScreenScene,
-  createReport: CreateReportScene,
   editRecord: CreateRecordScene,
   editReflection: CreateReflectionScene,
   editReminder: EditReminder,

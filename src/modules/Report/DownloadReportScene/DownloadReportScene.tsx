@@ -1,0 +1,135 @@
+import { useIsFocused } from '@react-navigation/native';
+import { useEffect, type PropsWithChildren } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { designConstants } from '@/core/designConstants';
+import { rootNavigation } from '@/core/navigation/rootNavigation';
+import type { ScreenProps } from '@/core/navigation/screens';
+import { downloads } from '@/platform/downloads';
+import { SettingsModule } from '@/platform/settingsModule';
+import {
+  Button,
+  Container,
+  Header,
+  HeaderIcon,
+  Icon,
+  ProblemFoundContainer,
+  Spinner,
+  Text,
+  useThemeContext,
+  useTouchPause,
+} from '@/shared/components';
+import { AuthPagesWrapper } from '@/modules/Auth/forms/AuthPagesWrapper';
+import { LoginContainer } from '@/modules/Auth/LoginScene/LoginContainer';
+import { Report } from '../texts';
+import { wantedReport, type WantedReport } from './download';
+import { useDownload } from './useDownload';
+
+export function DownloadReportScene({ navigation, route }: ScreenProps) {
+  const report = wantedReport(route.params);
+  // A link to another report starts anew, without the token that was got for this one.
+  return <Download key={JSON.stringify(report)} report={report} navigation={navigation} />;
+}
+
+function Download({
+  report,
+  navigation,
+}: { readonly report?: WantedReport } & Pick<ScreenProps, 'navigation'>) {
+  const { step, startWith, retry } = useDownload(report);
+  useTouchPause(step.name);
+
+  // While another screen lies on top, going back would close that one.
+  const mayLeave = useIsFocused() && step.name === 'done';
+  useEffect(() => {
+    if (mayLeave) rootNavigation.goBack({ navigation });
+  }, [mayLeave, navigation]);
+
+  const title = Report.text('downloading_report_screen_header');
+  const goBack = () => rootNavigation.goBack({ navigation });
+  if (step.name === 'login') {
+    return (
+      <AuthPagesWrapper title={title} onBackPressed={goBack}>
+        <Text center style={styles.refusal}>
+          {Report.text('downloading_report_not_authorized_toast')}
+        </Text>
+        <LoginContainer tokenOnly onLoggedIn={({ token, token_type }) => startWith({ token, token_type })} />
+      </AuthPagesWrapper>
+    );
+  }
+  if (step.name === 'problem') {
+    return (
+      <ProblemFoundContainer
+        showBackButton
+        header={title}
+        text={step.text || Report.text('downloading_report_interrupted_label')}
+      >
+        <Button
+          primary
+          text={Report.text('downloading_report_retry_button')}
+          onPress={retry}
+          style={styles.button}
+        />
+      </ProblemFoundContainer>
+    );
+  }
+  return (
+    <Container fullHeight>
+      <Header>
+        <HeaderIcon back onPress={goBack} />
+        <Text headerTitle>{title}</Text>
+      </Header>
+      <View style={styles.page}>
+        {step.name === 'permission' ? (
+          <PermissionNeeded onGranted={retry} />
+        ) : (
+          <>
+            <Spinner style={undefined} />
+            <Status>{Report.text('downloading_report_in_progress_label')}</Status>
+          </>
+        )}
+      </View>
+    </Container>
+  );
+}
+
+function PermissionNeeded({ onGranted }: { readonly onGranted: () => void }) {
+  const { colors } = useThemeContext();
+  async function ask() {
+    const answer = await downloads.requestStoragePermission();
+    if (answer === 'granted') onGranted();
+    if (answer === 'blocked') await SettingsModule.openSettings();
+  }
+  return (
+    <>
+      <Icon name="alert" size={56} color={colors.red} />
+      <Status>{Report.text('downloading_report_permission_denied_message')}</Status>
+      <Button
+        primary
+        text={Report.text('downloading_report_permission_denied_button')}
+        onPress={ask}
+        style={styles.button}
+      />
+    </>
+  );
+}
+
+function Status({ children }: PropsWithChildren) {
+  return (
+    <Text large bold center aria-live="polite">
+      {children}
+    </Text>
+  );
+}
+
+const { heights, paddings } = designConstants;
+
+const styles = StyleSheet.create({
+  page: {
+    flex: 1,
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: paddings.paddingBetweenElementsLarge,
+    padding: paddings.contentDefaultPadding,
+  },
+  refusal: { marginBottom: paddings.paddingBetweenElementsLarge },
+  button: { minWidth: 160, minHeight: heights.touchableMinHeight },
+});

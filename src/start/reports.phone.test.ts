@@ -1,0 +1,59 @@
+import type * as ReactNative from 'react-native';
+import type * as Navigation from '@/core/navigation/rootNavigation';
+import { downloadManager } from '@/testing/phone/kotlin/downloads';
+import { launch } from '@/testing/phone/launch';
+import { Phone } from '@/testing/phone/Phone';
+
+async function openReports(androidVersion: number) {
+  const phone = new Phone();
+  const app = await launch(phone);
+  const { Platform, Linking } = jest.requireActual<typeof ReactNative>('react-native');
+  jest.spyOn(Platform, 'Version', 'get').mockReturnValue(androidVersion);
+  jest.spyOn(Linking, 'openSettings').mockImplementation(async () => void phone.calls.push(['openSettings']));
+  const navigation = jest.requireActual<typeof Navigation>('@/core/navigation/rootNavigation');
+  await app.press(/Add your first pain record/i);
+  await app.press(/Reports/, 'tab');
+  const calls = () =>
+    phone.calls
+      .map(([name]) => name)
+      .filter((name) => /^(view|share|requestPermission|openSettings)$/.test(name));
+  return { app, system: phone.memory(downloadManager), calls, ...navigation };
+}
+
+test('a failed download can be tried again, and one that ends late closes no other screen', async () => {
+  const { app, system, calls, rootNavigation, getCurrentScreen } = await openReports(34);
+  system.transfer = () => Promise.reject(new Error('The download ended with status 16'));
+  await app.press('View sample report', 'link');
+  await app.see('Downloading failed');
+  await app.see('Data connection cannot be established');
+
+  system.transfer = () => new Promise((resolve) => setTimeout(resolve, 5000));
+  await app.press('Retry');
+  await app.see('Downloading in progress...');
+  await app.act(async () => rootNavigation.navigate('common', { screen: 'createReport' }));
+  await app.wait(6000);
+  expect([...system.files.keys()]).toEqual(['Brelvio-sample-report.pdf']);
+  expect(calls()).toEqual(['view']);
+
+  await app.press(/records/);
+  await app.pressBack();
+  expect(getCurrentScreen()).toBe('createReport');
+  await app.pressBack();
+  await app.wait(500);
+  expect(getCurrentScreen()).toBe('reports');
+});
+
+test('Android 9 asks for the storage first, and without a viewer the file is offered for sharing', async () => {
+  const { app, system, calls } = await openReports(28);
+  Object.assign(system, { hasViewer: false, storageAnswer: 'never_ask_again' });
+  await app.press('View sample report', 'link');
+  await app.press('Grant permission');
+  await app.wait(100);
+  expect(calls()).toEqual(['requestPermission', 'requestPermission', 'openSettings']);
+  expect(system.files.size).toBe(0);
+
+  system.storageAnswer = 'granted';
+  await app.press('Grant permission');
+  await app.wait(100);
+  expect(calls().slice(-2)).toEqual(['view', 'share']);
+});
