@@ -28,6 +28,7 @@ test("a report is asked for, announced and downloaded, and another account needs
   await button(page, 'Generate your first report').click();
   await page.getByRole('checkbox', { name: 'Record Details' }).click();
   await button(page, 'Generate report').click();
+  await page.getByText('Report request received').waitFor();
   await page.getByText('Your report is ready').waitFor({ timeout: 20_000 });
   const text = await downloadedBy(page, () => button(page, 'Open Report').click());
   expect(text).toMatch(/Worse after the long drive.*Спина болит с утра/s);

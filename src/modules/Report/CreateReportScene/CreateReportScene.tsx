@@ -81,9 +81,9 @@ function FilterToggle({ onPress }: { readonly onPress: () => void }) {
   const icon = useAppSelector(filterApplied) ? 'filter' : 'filter-outline';
   if (!designConstants.isTablet()) return <HeaderIcon icon={icon} onPress={onPress} />;
   return (
-    <Button outlined reverse tag="filter" onPress={onPress} style={{ gap: 8, borderColor: colors.white }}>
+    <Button outlined reverse tag="filter" onPress={onPress} style={{ borderColor: colors.white }}>
       <Icon name={icon} size={18} color={colors.white} />
-      <Text medium white fontWeight="500">
+      <Text medium white fontWeight="500" style={styles.besideIcon}>
         {toSentenceCase(Report.text('create_report_filter_screen_header'))}
       </Text>
     </Button>
@@ -115,5 +115,6 @@ const styles = StyleSheet.create({
   header: { elevation: 0 },
   withIcon: { paddingRight: 4 },
   headerButtons: { minHeight: 40, flexDirection: 'row', gap: 10 },
+  besideIcon: { marginLeft: 8 },
   body: { flex: 1 },
 });

@@ -91,8 +91,8 @@ const { edgePadding } = paddings;
 
 const styles = StyleSheet.create({
   item: { borderBottomWidth: onePixel },
-  top: { flexDirection: 'row', alignItems: 'center', gap: edgePadding, padding: edgePadding },
-  texts: { flex: 1, gap: 4 },
+  top: { flexDirection: 'row', alignItems: 'center', padding: edgePadding },
+  texts: { flex: 1, gap: 4, marginRight: edgePadding },
   panel: {
     ...(designConstants.isTablet() && {
       flexDirection: 'row',
