@@ -108,9 +108,13 @@ export const storeParts: StoreParts = {
       shapes: recordsShapes,
       isEssential: true,
     }),
-    slicePartition('sync', ['last_updated', 'type', 'fail_count', 'synced_first_time'], {
-      shapes: syncShapes,
-    }),
+    slicePartition(
+      'sync',
+      ['last_updated', 'owner_id', 'type', 'fail_count', 'synced_first_time', 'creations_in_doubt'],
+      {
+        shapes: syncShapes,
+      },
+    ),
     slicePartition(
       'auth',
       [

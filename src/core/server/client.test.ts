@@ -37,10 +37,10 @@ test('a fetch reads numeric texts, keeps unknown fields and leaves out unknown k
   ]);
 });
 
-test('a damaged entry fails the fetch, and the failure tells where but not what', async () => {
-  const sent = [{ ...entry, content: { ...entry.content, severity: 'my secret' } }];
-  await expect(fetchAll(answering(200, JSON.stringify(sent)))).rejects.toThrow(
-    /^syncGetAllRecordsPost: unexpected answer at "0.content.severity"$/,
+test('a damaged answer fails its call, and the failure tells where but not what', async () => {
+  const client = answering(200, JSON.stringify({ fid: 'my secret' }));
+  await expect(client('syncAddConditionPost', { condition: { fid: 1, value: '' } }, options)).rejects.toThrow(
+    /^syncAddConditionPost: unexpected answer at "fid"$/,
   );
 });
 

@@ -3,10 +3,10 @@ import { FIELDS_ALL, isPending, type FieldItem } from '@/modules/Fields/model';
 import { isUnsent } from '@/modules/Meds/model';
 import { selectMedications, selectPainConditions } from '@/modules/Profile/selectors';
 
-function hasUnsentEntries({ records }: RootState): boolean {
+function hasUnsentEntries({ records, sync }: RootState): boolean {
   return (
     records.list.some((entry) => entry.flag_updated) ||
-    records.deleted.some((entry) => entry.flag_updated && entry.idOnServer)
+    records.deleted.some((entry) => entry.flag_updated && (entry.idOnServer || sync.creations_in_doubt))
   );
 }
 

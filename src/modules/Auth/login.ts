@@ -83,7 +83,7 @@ export function isOtherAccount(user: AuthUser | null, payload: LoginPayload): bo
 export function saveToken(payload: LoginPayload): AppThunk<Promise<LoginPayload>> {
   return async (dispatch, getState) => {
     const { user } = getState().auth;
-    if (isOtherAccount(user, payload)) {
+    if (isOtherAccount(user ?? { user_id: getState().sync.owner_id }, payload)) {
       dispatch(clearLogin());
       throw differentAccount();
     }

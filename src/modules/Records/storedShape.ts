@@ -72,7 +72,7 @@ export const recordsShapes: Shapes = {
 
 /**
  * Entries that were unreadable for a while come back beside what was written meanwhile: a sync may have fetched
- * them again, and new entries may have taken their numbers.
+ * them again, or their deletion, and new entries may have taken their numbers.
  */
 export function withoutDoubles(state: RecordsState): RecordsState {
   const taken = new Set<number>();
@@ -85,7 +85,14 @@ export function withoutDoubles(state: RecordsState): RecordsState {
     });
     return entries.every((record, index) => record === tidied[index]) ? entries : tidied;
   };
-  return { ...state, list: tidy(state.list), deleted: tidy(state.deleted) };
+  return { ...state, list: tidy(undeleted(state)), deleted: tidy(state.deleted) };
+}
+
+function undeleted({ list, deleted }: RecordsState): readonly DiaryRecord[] {
+  const stamps = new Map(deleted.map(({ createDate, localUpdated }) => [createDate, localUpdated]));
+  const isGone = ({ createDate, localUpdated }: DiaryRecord) =>
+    Number(stamps.get(createDate)) >= localUpdated;
+  return list.some(isGone) ? list.filter((record) => !isGone(record)) : list;
 }
 
 function latestCopies(entries: readonly DiaryRecord[]): readonly DiaryRecord[] {

@@ -1,9 +1,12 @@
+import { crashReporter } from '@/core/reporting/crashReporter';
+import { RequestFailure } from '@/core/server/failures';
 import type {
   ApiEntryRecord,
   ApiPreferencesRecord,
   ApiProfileRecord,
   ApiRecordObject,
   ApiUserRecord,
+  UnreadableRecord,
 } from '@/core/server/operations/records';
 import { request } from '@/core/server/request';
 import type { AppThunk } from '@/core/store/types';
@@ -17,17 +20,38 @@ export interface AllRecords {
   readonly customLists?: ApiPreferencesRecord;
   readonly myProfile?: ApiProfileRecord;
   readonly userRecord?: ApiUserRecord;
+  /** What the server holds but the app can't read. */
+  readonly unreadable: readonly UnreadableRecord[];
+}
+
+type Fetched = ApiRecordObject | UnreadableRecord;
+
+/**
+ * A record that can't be read stays on the server and must not stop the sync of all others. The value lists are
+ * the exception: entries that were merged without them would lose their values.
+ */
+function passOver(unreadable: readonly UnreadableRecord[]): void {
+  const tell = ({ kind, record_id, at }: UnreadableRecord) => `${kind} ${record_id} at "${at}"`;
+  const lists = unreadable.find(({ kind }) => kind === 'user_preferences_record');
+  if (lists) throw new RequestFailure('syncGetAllRecordsPost', `unreadable ${tell(lists)}`);
+  if (unreadable.length === 0) return;
+  crashReporter.notify(
+    `Passed over ${unreadable.length} records: ${unreadable.slice(0, 10).map(tell).join(', ')}`,
+  );
 }
 
 /** Fetches what changed after a time on the server's clock; 0 fetches everything. */
 export function getAllRecords(since: number): AppThunk<Promise<AllRecords>> {
   return async (dispatch) => {
     const records = await dispatch(request('syncGetAllRecordsPost', { last_updated: since }));
-    const ofType = <Type extends ApiRecordObject['record_type']>(type: Type) =>
+    const ofType = <Type extends Fetched['record_type']>(type: Type) =>
       records.filter(
-        (record): record is Extract<ApiRecordObject, { record_type: Type }> => record.record_type === type,
+        (record): record is Extract<Fetched, { record_type: Type }> => record.record_type === type,
       );
+    const unreadable = ofType('unreadable');
+    passOver(unreadable);
     return {
+      unreadable,
       time: ofType('server_time').at(-1)?.created,
       recordsList: ofType('pain_record'),
       customLists: ofType('user_preferences_record').at(-1),

@@ -6,11 +6,15 @@ export interface ApiState {
 export interface SyncState {
   /** The server's time at the last sync that succeeded; 0 fetches everything. */
   readonly last_updated: number;
+  /** The account whose diary is on the device. Unlike the log-in it is stored without a key, which can get lost. */
+  readonly owner_id?: number;
   /** Failed syncs since the last one that succeeded. */
   readonly fail_count: number;
   /** A sync has succeeded since the last logout. */
   readonly synced_first_time: boolean;
   readonly sync_in_progress: boolean;
+  /** Entries were sent for creation and no fetch has followed: the server may hold some that have no id here. */
+  readonly creations_in_doubt: boolean;
   readonly message?: string;
   readonly type?: 'info' | 'success' | 'error';
 }
@@ -30,6 +34,7 @@ export type SyncAction =
         | 'SYNC_SUCCESS_CLOSE'
         | 'SYNC_SYNC_IN_PROCESS_FLAG_OFF';
     }
+  | { readonly type: 'SYNC_CREATIONS_IN_DOUBT'; readonly payload: boolean }
   | { readonly type: 'UPGRADE_APP_VERSION'; readonly payload: number }
   | {
       readonly type: 'SYNC_SUCCESS';

@@ -1,27 +1,34 @@
 import { rootNavigation } from '@/core/navigation/rootNavigation';
-import { hasScreen } from '@/core/navigation/screens';
 import { Api } from '@/core/server/texts';
 import { openStorePage } from '@/core/storePage';
 import { Alert } from '@/shared/components';
 
-export function updateAppFromStore(): void {
+function updateAppFromStore(): void {
   void openStorePage();
 }
 
+let isAskingForUpdate = false;
+
+/** Asks once, however many calls are refused before the user answers. */
 export function askForUpdate(): void {
+  if (isAskingForUpdate) return;
+  isAskingForUpdate = true;
+  const answered = (then?: () => void) => () => {
+    isAskingForUpdate = false;
+    then?.();
+  };
   Alert.alert(
     Api.text('error_app_need_to_be_updated_title'),
     Api.text('error_app_need_to_be_updated_message'),
     [
-      { text: Api.text('error_app_need_to_be_updated_close_button'), style: 'cancel' },
-      { text: Api.text('error_app_need_to_be_updated_update_button'), onPress: updateAppFromStore },
+      { text: Api.text('error_app_need_to_be_updated_close_button'), style: 'cancel', onPress: answered() },
+      { text: Api.text('error_app_need_to_be_updated_update_button'), onPress: answered(updateAppFromStore) },
     ],
   );
 }
 
 /** Opens the forced re-login, unless an earlier failure has: what the user types there is left alone. */
 export function askForLogin(username: string | undefined): void {
-  if (!hasScreen('login143')) return;
   const isOpen = rootNavigation.state()?.routes.some(({ name }) => name === 'errors');
   if (isOpen) return;
   rootNavigation.navigate('errors', { screen: 'login143', params: { username, error143: true } });

@@ -7,6 +7,7 @@ const initialState: SyncState = {
   fail_count: 0,
   synced_first_time: false,
   sync_in_progress: false,
+  creations_in_doubt: false,
 };
 
 export const SyncReducer: SliceReducer<SyncState> = (state = initialState, action) => {
@@ -20,7 +21,7 @@ export const SyncReducer: SliceReducer<SyncState> = (state = initialState, actio
     case 'ACCOUNT_DELETED':
       return initialState;
     case 'LOGIN_SUCCESS':
-      return action.isNewUser ? { ...state, last_updated: 0 } : state;
+      return { ...state, owner_id: action.payload.user_id, ...(action.isNewUser && { last_updated: 0 }) };
     case 'SYNC_SYNC_IN_PROCESS_FLAG_ON':
       return { ...state, sync_in_progress: true };
     case 'SYNC':
@@ -28,6 +29,8 @@ export const SyncReducer: SliceReducer<SyncState> = (state = initialState, actio
     case 'SYNC_CUSTOM_LISTS':
     case 'SYNC_CUSTOM_LISTS_SUCCESS':
       return { ...state, message: Sync.text('sync_reducer_processing_preferences'), type: 'info' };
+    case 'SYNC_CREATIONS_IN_DOUBT':
+      return { ...state, creations_in_doubt: action.payload };
     case 'SYNC_SUCCESS_CLOSE':
       return { ...state, message: undefined, type: undefined };
     case 'SYNC_SYNC_IN_PROCESS_FLAG_OFF':

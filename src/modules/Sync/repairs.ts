@@ -26,8 +26,8 @@ export function FindRecordsWithMissingID(): Repair {
     const lost = new Set(
       [...before.list, ...before.deleted].map(({ idOnServer }) => idOnServer).filter(Boolean),
     );
-    const { recordsList } = await dispatch(getAllRecords(0));
-    recordsList.forEach(({ record_id }) => lost.delete(record_id));
+    const { recordsList, unreadable } = await dispatch(getAllRecords(0));
+    [...recordsList, ...unreadable].forEach(({ record_id }) => lost.delete(record_id));
 
     const { list, deleted } = getState().records;
     const missing = list.filter(({ idOnServer }) => lost.has(idOnServer));

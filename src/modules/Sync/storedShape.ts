@@ -2,8 +2,10 @@ import { flag, nullable, number, numeric, object, orElse, text, type Shapes } fr
 
 export const syncShapes: Shapes = {
   last_updated: orElse(numeric, 0),
+  owner_id: numeric,
   fail_count: orElse(number, 0),
   synced_first_time: flag,
+  creations_in_doubt: flag,
   type: nullable(text),
 };
 

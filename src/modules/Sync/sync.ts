@@ -2,13 +2,14 @@ import { apiError } from '@/core/server/apiError';
 import { NOT_LOGGED_IN } from '@/core/server/failures';
 import { checkToken } from '@/core/server/request';
 import { currentSession, type Session } from '@/core/server/session';
-import type { AppServices, AppThunk, Recovered } from '@/core/store/types';
+import type { AppServices, AppThunk, Recovered, RootState } from '@/core/store/types';
 import { hasUnsentData } from '@/modules/Auth/hasUnsentData';
 import { logout, LogoutErrorAlert, setLogoutAttemptFlag } from '@/modules/Auth/logout';
 import { resetOfflineMeds } from '@/modules/MedsEditor/actions';
 import { refreshQuestionnaires } from '@/modules/Questionnaires/actions';
 import { Toast } from '@/shared/components';
 import { exchange } from './exchange';
+import { pendingItems } from './stages/customLists';
 import { Sync } from './texts/Sync';
 
 /** How long a success is shown. Until then the run still exists, and further requests join it. */
@@ -18,6 +19,8 @@ interface Run {
   /** A run belongs to the user who started it. Once that user has left, it does nothing and nobody joins it. */
   readonly session: Session;
   readonly promise: Promise<void>;
+  /** A request has joined it, perhaps too late for its change to go along. */
+  wasJoined?: boolean;
 }
 
 interface Occasion {
@@ -37,7 +40,10 @@ export function sync(): AppThunk<Promise<void>> {
 function startOrJoin(occasion: Occasion): AppThunk<Promise<void>> {
   return (dispatch, getState, services) => {
     const running = runs.get(services);
-    if (running?.session.isCurrent()) return running.promise;
+    if (running?.session.isCurrent()) {
+      running.wasJoined = true;
+      return running.promise;
+    }
     if (!getState().auth.user) return Promise.resolve();
 
     const session = dispatch(currentSession());
@@ -84,12 +90,19 @@ function release(): AppThunk {
 }
 
 function close(isLastTry = false): AppThunk {
-  return (dispatch, getState) => {
+  return (dispatch, getState, services) => {
+    const wasJoined = runs.get(services)?.wasJoined;
     dispatch(resetOfflineMeds());
     dispatch({ type: 'SYNC_SUCCESS_CLOSE' });
     dispatch(release());
     if (getState().auth.logout_attempt_flag) dispatch(finishLogout(isLastTry));
+    else if (wasJoined && hasSomethingToSend(getState())) void dispatch(sync());
   };
+}
+
+/** More than a logout waits for: the order and visibility of built-in values count too. */
+function hasSomethingToSend(state: RootState): boolean {
+  return hasUnsentData(state) || pendingItems(state.fields).length > 0;
 }
 
 /** Something may have been written since the run read the state, or been refused by the server. */

@@ -181,7 +181,10 @@ export class World {
 
   private async restart(seat: Seat): Promise<void> {
     seat.holds.forEach(({ call }) => call && this.noteLostAnswer(seat, call));
+    const before = viewOf(seat.phone);
     await seat.phone.restart();
+    // Whatever a sync has left passes the checks of what is stored.
+    expect([seat.phone.reports, viewOf(seat.phone)]).toEqual([[], before]);
     await this.release(seat);
   }
 
@@ -198,19 +201,10 @@ export class World {
   }
 
   private logOut(seat: Seat, force: boolean): void {
-    this.forgetUnknownDeletions(seat);
     for (const write of force ? this.unsentOn(seat) : []) {
       Object.assign(write, { mayBeLost: true, mayReturn: true, isUnsent: false });
     }
     void seat.phone.dispatch(logout(force));
-  }
-
-  /** A logout doesn't wait for the deletion of an entry that the server isn't known to have. */
-  private forgetUnknownDeletions(seat: Seat): void {
-    const unknown = seat.phone.state.records.deleted.filter(({ idOnServer }) => !idOnServer).map(entryLabel);
-    for (const write of this.ownerOf(seat)?.model.writes() ?? []) {
-      if (!write.label && unknown.includes(write.saw?.label ?? '')) write.mayBeLost = true;
-    }
   }
 
   /** After each step: nothing of another account shows, and what a phone has sent is noted. */
@@ -220,7 +214,6 @@ export class World {
     const shown = shownOn(seat.phone);
     if (!owner) return expect(shown).toEqual([]);
     shown.forEach(({ label }) => owner.model.find(label));
-    if (state.auth.logout_attempt_flag) this.forgetUnknownDeletions(seat);
     if (!hasUnsentData(state)) this.unsentOn(seat).forEach((write) => (write.isUnsent = false));
   }
 

@@ -98,11 +98,30 @@ const knownTypes = new Set<string>(kinds.map((kind) => kind.entries.record_type.
 const anyRecord = v.variant('record_type', kinds);
 export type ApiRecordObject = Checked<typeof anyRecord>;
 
-/** Kinds that the app doesn't know are left out. A damaged record fails the fetch: skipped, it would be lost. */
+/** Stands in a fetch for a record that fails its check. */
+export interface UnreadableRecord {
+  readonly record_type: 'unreadable';
+  /** The record's own type. */
+  readonly kind: string;
+  readonly record_id: number;
+  /** The path of the first field that is wrong. */
+  readonly at: string;
+}
+
+function readRecord(record: {
+  record_type: string;
+  record_id?: unknown;
+}): ApiRecordObject | UnreadableRecord {
+  const read = v.safeParse(anyRecord, record, { abortEarly: true });
+  if (read.success) return read.output;
+  const at = v.getDotPath(read.issues[0]) ?? '';
+  return { record_type: 'unreadable', kind: record.record_type, record_id: Number(record.record_id), at };
+}
+
+/** Kinds that the app doesn't know are left out. */
 const fetched = v.pipe(
   v.array(open({ record_type: v.string() })),
-  v.transform((records): unknown => records.filter(({ record_type }) => knownTypes.has(record_type))),
-  v.array(anyRecord),
+  v.transform((records) => records.filter(({ record_type }) => knownTypes.has(record_type)).map(readRecord)),
 );
 
 const batch = v.object({ params: v.array(entryRecord) });

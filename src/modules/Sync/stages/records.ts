@@ -4,6 +4,7 @@ import type { ApiEntryRecord } from '@/core/server/operations/records';
 import { request } from '@/core/server/request';
 import type { AppDispatch } from '@/core/store/types';
 import type { AllRecords } from '../allRecords';
+import type { SyncAction } from '../model';
 import {
   hasSameContent,
   indexFields,
@@ -21,6 +22,8 @@ type Call = (typeof calls)[number];
 type Outcome = 'failed' | { readonly id?: number };
 type Send = (call: Call, records: readonly ApiEntryRecord[], dispatch: AppDispatch) => Promise<Outcome[]>;
 
+const creationsInDoubt = (payload: boolean): SyncAction => ({ type: 'SYNC_CREATIONS_IN_DOUBT', payload });
+
 /** One pass over the diary: sends what changed here or, when nothing is left to send, merges the server's. */
 export async function syncRecords(server: AllRecords, store: RunStore): Promise<StageResult> {
   const { records, fields, sync } = store.getState();
@@ -29,6 +32,9 @@ export async function syncRecords(server: AllRecords, store: RunStore): Promise<
   // After many failures one bad entry may be what holds back all the others.
   const isOneByOne = sync.fail_count > Number.parseInt(getConfig('BRV_SYNC_FAIL_COUNT'), 10);
   if (isOneByOne) crashReporter.leaveBreadcrumb(`Fail count: ${sync.fail_count}`);
+
+  if (uploads.some(({ call }) => call === 'create')) store.dispatch(creationsInDoubt(true));
+  else if (uploads.length === 0 && sync.creations_in_doubt) store.dispatch(creationsInDoubt(false));
 
   const secondSync = uploads.length > 0 && (await upload(uploads, index, isOneByOne, store));
   if (!secondSync) merge(server.recordsList, index, store);
@@ -57,15 +63,15 @@ async function upload(
   const changed = uploads.flatMap((each) => {
     const { entry, sent } = each;
     const outcome = outcomes.get(each);
-    if (outcome === 'failed') return [];
-    const idOnServer = outcome?.id ?? sent.idOnServer;
+    // A failed call keeps the id that the fetch told, too: no later fetch may tell it again.
+    const idOnServer = (outcome !== 'failed' && outcome?.id) || sent.idOnServer;
     return idOnServer === entry.idOnServer ? [] : { ...sent, idOnServer };
   });
   if (isOneByOne)
     crashReporter.notify(`Debug catch about records one by one creation ${flagsToClear.length}`);
-  if (flagsToClear.length === 0) return false;
-  dispatch({ type: 'SYNC_RECORDS_CLEAR_FLAGS', payload: { changed, flagsToClear } });
-  return true;
+  if (flagsToClear.length + changed.length > 0)
+    dispatch({ type: 'SYNC_RECORDS_CLEAR_FLAGS', payload: { changed, flagsToClear } });
+  return flagsToClear.length > 0;
 }
 
 const sendBatch: Send = async (call, params, dispatch) => {
