@@ -89,9 +89,11 @@ export function withoutDoubles(state: RecordsState): RecordsState {
 }
 
 function undeleted({ list, deleted }: RecordsState): readonly DiaryRecord[] {
-  const stamps = new Map(deleted.map(({ createDate, localUpdated }) => [createDate, localUpdated]));
-  const isGone = ({ createDate, localUpdated }: DiaryRecord) =>
-    Number(stamps.get(createDate)) >= localUpdated;
+  const gone = new Map(deleted.map((record) => [record.idOnServer, record]));
+  const isGone = ({ idOnServer, createDate, localUpdated }: DiaryRecord) => {
+    const deletion = idOnServer ? gone.get(idOnServer) : undefined;
+    return deletion?.createDate === createDate && deletion.localUpdated >= localUpdated;
+  };
   return list.some(isGone) ? list.filter((record) => !isGone(record)) : list;
 }
 
