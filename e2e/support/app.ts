@@ -60,7 +60,10 @@ export async function openApp(
 
 /** Takes an English-speaking new user from the welcome to the home screen, with nothing ticked on the way. */
 export async function passOnboarding(page: Page): Promise<void> {
-  await page.getByRole('button', { name: 'Add your first pain record' }).click();
+  for (const name of ['Add your first pain record', 'Continue to next question', "Let's get started!"]) {
+    // A key doesn't have to wait until the new screen takes touches.
+    await page.getByRole('button', { name }).press('Enter');
+  }
 }
 
 const shieldOf = (page: Page) => page.getByTestId('touch-shield').first();

@@ -100,6 +100,8 @@ export async function launch(phone: Phone) {
     /** Leads from the welcome to the home screen, with nothing ticked on the way. */
     async passOnboarding() {
       await press(/Add your first pain record/i);
+      await press(/Continue to next question/);
+      await press(/Let's get started/);
     },
   };
 }

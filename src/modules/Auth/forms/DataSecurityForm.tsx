@@ -1,11 +1,11 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { rootNavigation } from '@/core/navigation/rootNavigation';
 import { Button, Icon, Spacer, Text, Toast, TouchableNative, useThemeContext } from '@/shared/components';
 import { Greeting } from '../providers/Greeting';
 import type { ProviderSignInInfo } from '../providers/providerLogin';
 import { providerNames } from '../providers/providers';
 import { Auth } from '../texts';
+import { DocumentLink } from './DocumentLink';
 import { formStyles } from './formStyles';
 import { Rule } from './Rule';
 import { Sentence } from './Sentence';
@@ -14,26 +14,6 @@ interface Props {
   /** Absent in a sign-up with a password. */
   readonly info?: ProviderSignInInfo;
   readonly onContinue: () => void;
-}
-
-function DocumentLink({
-  screen,
-  text,
-}: {
-  readonly screen: 'privacyPolicy' | 'eulaFrame';
-  readonly text: string;
-}) {
-  return (
-    <Text
-      medium
-      blue
-      role="link"
-      onPress={() => rootNavigation.navigate('anytime', { screen })}
-      style={styles.link}
-    >
-      {text}
-    </Text>
-  );
 }
 
 /** The consent without which no account is made. */
@@ -87,7 +67,6 @@ export function DataSecurityForm({ info, onContinue }: Props) {
 }
 
 const styles = StyleSheet.create({
-  link: { textDecorationLine: 'underline' },
   consent: { flexDirection: 'row', gap: 12 },
   consentText: { flex: 1 },
   badge: { alignSelf: 'center' },

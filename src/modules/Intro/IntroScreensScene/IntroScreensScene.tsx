@@ -1,10 +1,10 @@
 import { StackActions, useNavigation, useRoute } from '@react-navigation/native';
 import { useEffect } from 'react';
-import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
+import { useAppDispatch } from '@/core/store/hooks';
 import { rootNavigation } from '@/core/navigation/rootNavigation';
 import { trackNotificationSettings, trackScreenOpen } from '@/core/reporting/tracking';
-import { eulaAccepted, wizardSecondStepViewed } from '@/modules/IntroState/actions';
-import { introViewed, wizardViewed } from '../actions';
+import { eulaAccepted } from '@/modules/IntroState/actions';
+import { introViewed } from '../actions';
 import { notifiesUnasked } from '@/modules/IntroState/notifiesUnasked';
 import { AppIntroContainer } from './AppIntroContainer';
 import { AppIntroLearnContainer } from './AppIntroLearnContainer';
@@ -12,19 +12,15 @@ import { AppIntroLearnContainer } from './AppIntroLearnContainer';
 /** The welcome and, over it, the learn page. Starting from either is how a user accepts the licence agreement. */
 export function IntroScreensScene() {
   const dispatch = useAppDispatch();
-  const isWizardDone = useAppSelector(({ intro }) => intro.wizardSecondStepViewed);
   const navigation = useNavigation();
   const learnOpened = useRoute().name === 'introLearn';
   useEffect(() => trackScreenOpen(learnOpened ? 'feature_showcase' : 'first_screen'), [learnOpened]);
 
+  // With the agreement accepted, the stack drops this screen and shows what is left to do.
   const start = async () => {
     void dispatch(eulaAccepted());
     await dispatch(introViewed());
     if (notifiesUnasked) trackNotificationSettings(1, '1/1');
-    // A user who only has to accept a newer agreement has already finished the other steps.
-    if (isWizardDone) return;
-    dispatch(wizardSecondStepViewed());
-    await dispatch(wizardViewed());
   };
   const learn = () => navigation.dispatch(StackActions.push('introLearn'));
   const openEula = () => rootNavigation.navigate('anytime', { screen: 'eulaFrame' });

@@ -9,7 +9,10 @@ function useRedraw(): () => void {
   return useReducer((count: number) => count + 1, 0)[1];
 }
 
-interface AmountProps extends Pick<FloatingInputProps, 'label' | 'errorText' | 'style'> {
+interface AmountProps extends Pick<
+  FloatingInputProps,
+  'label' | 'noLabel' | 'errorText' | 'style' | 'inputStyle'
+> {
   readonly amount: string | null;
   readonly onChange: (amount: string) => void;
 }

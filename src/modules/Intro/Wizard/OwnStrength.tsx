@@ -1,0 +1,137 @@
+import { StyleSheet, View } from 'react-native';
+import { designConstants } from '@/core/designConstants';
+import { useAppDispatch } from '@/core/store/hooks';
+import { addMedicationStrength, selectMedicationStrength } from '@/modules/IntroState/actions';
+import type { IntroMedication } from '@/modules/IntroState/model';
+import { Meds } from '@/modules/Meds/texts';
+import { defaultStrengthUnit, getStrengthUnits } from '@/modules/Meds/units';
+import { ingredientsOf } from '@/modules/MedsEditor/ingredients';
+import { AmountField } from '@/modules/MedsEditor/parts/fields';
+import { Button, Icon, ModalPicker, Text, Toast, useThemeContext } from '@/shared/components';
+
+interface TypedStrength {
+  /** By the place of the ingredient. */
+  readonly amounts: Readonly<Record<number, string>>;
+  /** One unit serves all ingredients. */
+  readonly unit: string;
+}
+
+export const noTypedStrength: TypedStrength = { amounts: {}, unit: defaultStrengthUnit };
+
+interface Props {
+  readonly medication: IntroMedication;
+  readonly typed: TypedStrength;
+  readonly onChange: (typed: TypedStrength) => void;
+}
+
+const isComplete = (amount: string) => /^\d+(\.\d+)?$/.test(amount);
+
+/** Adds a strength that isn't on offer: an amount for each ingredient, and their unit. */
+export function OwnStrength({ medication, typed, onChange }: Props) {
+  const dispatch = useAppDispatch();
+  const { colors } = useThemeContext();
+  const names = ingredientsOf(medication);
+  const amounts = names.map((_, index) => typed.amounts[index] ?? '');
+  const isFilled = amounts.every(isComplete);
+
+  const addDosage = () => {
+    const own = { strength: amounts.join('/'), strength_units: typed.unit, selected: true };
+    const listed = medication.added_strengths.find(
+      ({ strength, strength_units }) => strength === own.strength && strength_units === own.strength_units,
+    );
+    if (listed) {
+      Toast.show({ text: Meds.text('medication_collapsible_form_dosage_unit_strength_already_exists') });
+      if (!listed.selected) dispatch(selectMedicationStrength(medication.id, listed.id));
+    } else {
+      dispatch(addMedicationStrength(medication.id, own));
+    }
+    onChange(noTypedStrength);
+  };
+  return (
+    <View>
+      <Text medium white style={styles.title}>
+        {Meds.text('medication_collapsible_form_dose_title')}
+      </Text>
+      {names.map((name, index) => (
+        <View key={index}>
+          {names.length > 1 && (
+            <Text medium white fontWeight="500" style={styles.ingredient}>
+              {name}
+            </Text>
+          )}
+          <View style={styles.row}>
+            <AmountField
+              noLabel
+              label={names.length > 1 ? name : Meds.text('medication_description_strength_label')}
+              amount={amounts[index] ?? null}
+              onChange={(amount) => onChange({ ...typed, amounts: { ...typed.amounts, [index]: amount } })}
+              style={[styles.half, styles.amount]}
+              inputStyle={styles.input}
+            />
+            {index === 0 ? (
+              <UnitChoice medication={medication} typed={typed} onChange={onChange} />
+            ) : (
+              <View style={[styles.half, styles.unit]}>
+                <Text white>{getStrengthUnits(typed.unit)}</Text>
+              </View>
+            )}
+          </View>
+        </View>
+      ))}
+      <Button
+        primary={isFilled}
+        outlined={!isFilled}
+        disabled={!isFilled}
+        text={Meds.text('medication_collapsible_form_add_strength_button')}
+        textColor={isFilled ? undefined : colors.skyBlue}
+        onPress={addDosage}
+        style={[styles.add, !isFilled && { borderColor: colors.skyBlue }]}
+      />
+    </View>
+  );
+}
+
+function UnitChoice({ medication, typed, onChange }: Props) {
+  const { colors } = useThemeContext();
+  return (
+    <ModalPicker
+      headerText={Meds.text('medication_collapsible_form_strength_units_modal_picker_header')}
+      cancelButtonText={Meds.text('medication_collapsible_form_strength_units_modal_picker_close_button')}
+      selectedId={typed.unit}
+      onSelect={(unit) => onChange({ ...typed, unit: String(unit) })}
+      customPickerElement={
+        <View style={[styles.unit, styles.underlined, { borderColor: colors.white }]}>
+          <Text white>{getStrengthUnits(typed.unit)}</Text>
+          <Icon type="MaterialIcons" name="expand-more" color={colors.white} />
+        </View>
+      }
+      style={styles.half}
+    >
+      {medication.strength_units_in_order.map(({ value }) => (
+        <Text key={value} id={value}>
+          {getStrengthUnits(value)}
+        </Text>
+      ))}
+    </ModalPicker>
+  );
+}
+
+const { heights, paddings } = designConstants;
+
+const styles = StyleSheet.create({
+  title: { marginVertical: paddings.textFieldVerticalPadding },
+  ingredient: { marginBottom: paddings.paddingBetweenElementsSmall },
+  row: { flexDirection: 'row', alignItems: 'flex-start', gap: paddings.paddingBetweenElementsMedium },
+  half: { flex: 1, maxWidth: 120 },
+  // The field keeps a line free for an error, which it never shows here.
+  amount: { marginBottom: -12 },
+  input: { minHeight: 42, paddingTop: 4 },
+  unit: {
+    height: heights.touchableMinHeight,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+  },
+  underlined: { borderBottomWidth: 1 },
+  add: { alignSelf: 'flex-end', minWidth: 96, minHeight: 40 },
+});

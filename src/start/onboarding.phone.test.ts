@@ -1,0 +1,77 @@
+import { launch, type RunningApp } from '@/testing/phone/launch';
+import { Phone } from '@/testing/phone/Phone';
+
+const stateOf = (app: RunningApp) => app.getStore().getState();
+const isTicked = (app: RunningApp, name: string | RegExp) =>
+  app.screen.queryByRole('checkbox', { name, checked: true }) !== null;
+const type = (app: RunningApp, field: string, text: string) =>
+  app.fireEvent.changeText(app.screen.getByLabelText(field), text);
+
+async function openMedications(): Promise<RunningApp> {
+  const app = await launch(new Phone());
+  await app.press(/Add your first pain record/i);
+  await app.press(/Continue to next question/);
+  await app.see('Which medications do you take?');
+  return app;
+}
+
+test('ticks outlast the back button and a restart, and reach the profile without a server', async () => {
+  const phone = new Phone();
+  let app = await launch(phone);
+  await app.press(/Add your first pain record/i);
+  await app.press(/Back pain/, 'checkbox');
+  await app.press(/Continue to next question/);
+  await app.press('Ibuprofen');
+  await app.press(/Choose brand/);
+  await app.press(/Advil/, 'radio');
+  await app.wait(1000);
+  await app.press('400mg', 'checkbox');
+  await app.pressBack();
+  await app.wait(3000);
+  expect(app.screen.queryByText('Which medications do you take?')).toBeNull();
+
+  app = await launch(phone);
+  expect(isTicked(app, /Back pain/)).toBe(true);
+  await app.press(/Continue to next question/);
+  await app.press(/Let's get started/);
+  await app.see('Results');
+  expect(stateOf(app).profile.content).toMatchObject({
+    condition: [{ fid: 79 }],
+    medications: [{ display_value: 'Advil 400mg' }],
+  });
+});
+
+test('a typed strength needs every ingredient, keeps its comma as a point and is listed once', async () => {
+  const app = await openMedications();
+  await app.press(/^Hydrocodone/);
+  const addStrength = async (first: string, second: string) => {
+    await type(app, 'Hydrocodone bitartrate', first);
+    await type(app, 'Acetaminophen', second);
+    await app.press('Add');
+  };
+  await addStrength('2,5', '');
+  await addStrength('1/2', '300');
+  await addStrength('2,5', '300');
+  await addStrength('5', '325');
+  await app.see('Strength already exists in the list');
+  await addStrength('5', '325');
+
+  await app.press(/Let's get started/);
+  const strengths = stateOf(app).profile.content.medications?.map(({ strength }) => strength);
+  expect(strengths).toEqual(['5/325', '2.5/300']);
+});
+
+test('"None" unticks everything, and gives way to a medication from the search', async () => {
+  const app = await openMedications();
+  await app.press('Gabapentin', 'checkbox');
+  await app.press(/^None/, 'checkbox');
+  await app.press('Ibuprofen', 'checkbox');
+  expect(stateOf(app).intro.medications.filter(({ checked }) => checked)).toEqual([]);
+
+  const payload = { common_name: 'Calcitonin', brand_name: 'Generic', top_strengths: ['200IU'] };
+  await app.act(async () => {
+    app.getStore().dispatch({ type: 'ADD_UNSYNC_MEDICATION', payload, add_moment: Date.now() });
+  });
+  expect([isTicked(app, /^None/), isTicked(app, 'Calcitonin')]).toEqual([false, true]);
+  await app.see('200IU');
+});
