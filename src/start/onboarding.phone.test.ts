@@ -1,7 +1,7 @@
 import { launch, type RunningApp } from '@/testing/phone/launch';
 import { Phone } from '@/testing/phone/Phone';
 
-const stateOf = (app: RunningApp) => app.getStore().getState();
+const stateOf = async (app: RunningApp) => (await app.getStore()).getState();
 const isTicked = (app: RunningApp, name: string | RegExp) =>
   app.screen.queryByRole('checkbox', { name, checked: true }) !== null;
 const type = (app: RunningApp, field: string, text: string) =>
@@ -35,7 +35,7 @@ test('ticks outlast the back button and a restart, and reach the profile without
   await app.press(/Continue to next question/);
   await app.press(/Let's get started/);
   await app.see('Results');
-  expect(stateOf(app).profile.content).toMatchObject({
+  expect((await stateOf(app)).profile.content).toMatchObject({
     condition: [{ fid: 79 }],
     medications: [{ display_value: 'Advil 400mg' }],
   });
@@ -57,7 +57,7 @@ test('a typed strength needs every ingredient, keeps its comma as a point and is
   await addStrength('5', '325');
 
   await app.press(/Let's get started/);
-  const strengths = stateOf(app).profile.content.medications?.map(({ strength }) => strength);
+  const strengths = (await stateOf(app)).profile.content.medications?.map(({ strength }) => strength);
   expect(strengths).toEqual(['5/325', '2.5/300']);
 });
 
@@ -66,11 +66,11 @@ test('"None" unticks everything, and gives way to a medication from the search',
   await app.press('Gabapentin', 'checkbox');
   await app.press(/^None/, 'checkbox');
   await app.press('Ibuprofen', 'checkbox');
-  expect(stateOf(app).intro.medications.filter(({ checked }) => checked)).toEqual([]);
+  expect((await stateOf(app)).intro.medications.filter(({ checked }) => checked)).toEqual([]);
 
   const payload = { common_name: 'Calcitonin', brand_name: 'Generic', top_strengths: ['200IU'] };
   await app.act(async () => {
-    app.getStore().dispatch({ type: 'ADD_UNSYNC_MEDICATION', payload, add_moment: Date.now() });
+    (await app.getStore()).dispatch({ type: 'ADD_UNSYNC_MEDICATION', payload, add_moment: Date.now() });
   });
   expect([isTicked(app, /^None/), isTicked(app, 'Calcitonin')]).toEqual([false, true]);
   await app.see('200IU');

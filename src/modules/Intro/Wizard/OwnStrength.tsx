@@ -84,7 +84,7 @@ export function OwnStrength({ medication, typed, onChange }: Props) {
         disabled={!isFilled}
         text={Meds.text('medication_collapsible_form_add_strength_button')}
         textColor={isFilled ? undefined : colors.skyBlue}
-        onPress={addDosage}
+        onPress={isFilled ? addDosage : undefined}
         style={[styles.add, !isFilled && { borderColor: colors.skyBlue }]}
       />
     </View>
