@@ -1,5 +1,5 @@
 import type { Page } from 'playwright-core';
-import { newDevice, openApp } from './support/app';
+import { newDevice, openApp, passOnboarding } from './support/app';
 
 const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name });
 const text = (page: Page, shown: string) => page.getByText(shown, { exact: true });
@@ -12,7 +12,7 @@ test('a user comes back after some days, fills in a reflection, and arranges the
   const device = await newDevice();
   await device.clock.install({ time: '2025-03-10T09:00+01:00' });
   const first = await openApp(device);
-  await button(first, 'Add your first pain record').click();
+  await passOnboarding(first);
   await button(first, 'Add pain record').click();
   await button(first, 'Save record and close').click();
   await text(first, 'Pain record saved successfully').waitFor();

@@ -1,5 +1,6 @@
 // Times the tabs of the results screen in the built app, where the charts are drawn in frames of their own.
 import { compareSizes, medianOf, sizes } from './sizes.mjs';
+import { passOnboarding } from './passOnboarding.mjs';
 
 const tabs = ['Insights', 'Timeline', 'Charts', 'Calendar'];
 const RUNS = 9;
@@ -7,7 +8,7 @@ const RUNS = 9;
 async function openResults(browser, address, diary) {
   const page = await browser.newPage({ viewport: { width: 390, height: 780 }, locale: 'en-US' });
   await page.goto(address);
-  await page.getByRole('button', { name: 'Add your first pain record' }).click();
+  await passOnboarding(page);
   await page.getByRole('tab', { name: 'Results' }).click();
   await page.evaluate(async (text) => {
     const { store, flush } = window.brelvio;

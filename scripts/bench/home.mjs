@@ -1,5 +1,6 @@
 // Times the home screen in the built app. The app's own pauses, at the start and on saving, count too.
 import { compareSizes, medianOf, sizes } from './sizes.mjs';
+import { passOnboarding } from './passOnboarding.mjs';
 
 const RUNS = 7;
 
@@ -53,7 +54,7 @@ async function openHome(browser, address, diary) {
   const page = await browser.newPage({ viewport: { width: 390, height: 780 }, locale: 'en-US' });
   await page.addInitScript(watchPage);
   await page.goto(address);
-  await page.getByRole('button', { name: 'Add your first pain record' }).click();
+  await passOnboarding(page);
   await page.evaluate(async (text) => {
     const { store, flush } = window.brelvio;
     store.dispatch({ type: 'SYNC_RECORDS_SUCCESS', payload: { records: JSON.parse(text) } });

@@ -11,7 +11,7 @@ async function openProfile() {
   const phone = new Phone();
   const app = await launch(phone);
   jest.spyOn(globalThis, 'fetch').mockImplementation((url, init) => server.fetch(String(url), init));
-  await app.press(/Add your first pain record/i);
+  await app.passOnboarding();
   const store = await app.getStore();
   await app.act(async () => store.dispatch({ type: 'LOGIN_SUCCESS', payload: user }));
   await app.press('My Profile');
