@@ -1,4 +1,4 @@
-import type { Page } from 'playwright-core';
+import type { Locator, Page } from 'playwright-core';
 import { devices, newDevice, openApp } from './support/app';
 
 const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name }).last();
@@ -6,9 +6,20 @@ const shows = (page: Page, text: string | RegExp) =>
   page.getByText(text).filter({ visible: true }).first().waitFor();
 const inDialog = (page: Page, name: string) => page.getByRole('dialog').getByRole('button', { name }).click();
 
-async function chooseInMenu(page: Page, entry: string) {
-  await button(page, 'Mehr').click();
+async function chooseInMenu(page: Page, row: Locator, entry: string) {
+  await row.locator('../..').getByRole('button', { name: 'Mehr' }).click();
   await page.getByRole('menuitem', { name: entry }).click();
+}
+
+async function answerWizard(page: Page) {
+  await button(page, 'Schmerzeintrag hinzufügen').click();
+  await page.getByRole('checkbox', { name: 'Rückenschmerzen' }).click();
+  await button(page, 'Weiter').click();
+  await page.getByRole('checkbox', { name: 'Pregabalin' }).click();
+  await page.getByRole('textbox', { name: 'Stärke' }).pressSequentially('82,5');
+  await button(page, /^Hinzufügen$/).click();
+  await page.getByRole('checkbox', { name: '82.5mg', checked: true }).waitFor();
+  await button(page, "Los geht's!").click();
 }
 
 async function addMixture(page: Page) {
@@ -29,6 +40,7 @@ async function addMixture(page: Page) {
   await shows(page, 'Jeden Tag');
 
   await button(page, 'Wofür').click();
+  await page.getByRole('checkbox', { name: 'Rückenschmerzen' }).waitFor();
   await button(page, 'Liste bearbeiten').click();
   await button(page, 'Neu hinzufügen').click();
   await page.getByRole('textbox', { name: 'Schmerzzustand' }).fill('Migrä');
@@ -41,19 +53,16 @@ async function addMixture(page: Page) {
   await shows(page, 'Medikament hinzugefügt');
 }
 
-test('a mixture is found, used in a record, changed and deleted, in German', async () => {
+test('after the wizard a mixture is found, used in a record, changed and deleted, in German', async () => {
   const page = await openApp(await newDevice({ ...devices.phone, locale: 'de-DE' }));
-  await page.evaluate(() => {
-    brelvio.store.dispatch({
-      type: 'APP_UPDATE_SETTINGS',
-      payload: { eulaAccepted: 1, wizardSecondStepViewed: true },
-    });
-  });
+  await answerWizard(page);
   await button(page, 'Schmerzeintrag hinzufügen').click();
   await button(page, 'Welche Medikamente').click();
+  await page.getByRole('checkbox', { name: 'Pregabalin 82.5mg' }).waitFor();
   await button(page, 'Neu hinzufügen').click();
   await addMixture(page);
   expect(await page.evaluate(() => brelvio.store.getState().profile.content.medications)).toMatchObject([
+    { common_name: 'Pregabalin', strength: '82.5' },
     { strength: '300/7.5', dosage: [{ value: '0.5' }], purpose: [201] },
   ]);
 
@@ -66,6 +75,7 @@ test('a mixture is found, used in a record, changed and deleted, in German', asy
 
   await button(page, 'Einträge filtern').click();
   await button(page, 'Medikamente').click();
+  await shows(page, 'Pregabalin 82.5mg');
   await shows(page, 'Paracetamol - Codeinphosphat Kombi 300/7.5mg');
   await button(page, 'Liste bearbeiten').click();
   await button(page, /Codeinphosphat Kombi - 300\/7\.5 mg/).click();
@@ -81,9 +91,11 @@ test('a mixture is found, used in a record, changed and deleted, in German', asy
   expect(await page.getByText('300/7.5').count()).toBe(0);
 
   await button(page, 'Liste bearbeiten').click();
-  await chooseInMenu(page, 'Löschen');
+  const mixture = button(page, /Codeinphosphat Kombi - 300\/30 mg/);
+  await chooseInMenu(page, mixture, 'Löschen');
   await inDialog(page, 'Löschen');
-  await shows(page, 'In Ihrem Profil stehen noch keine Medikamente');
+  await shows(page, 'Medikament gelöscht');
+  await shows(page, 'Pregabalin - 82.5 mg');
   await button(page, 'Weiter').click();
   await button(page, 'Schließen').click();
   await button(page, 'Mehr').waitFor();
