@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { phrase } from '@/core/catalogs/phrase';
 import { designConstants } from '@/core/designConstants';
 import type { IntroMedication } from '@/modules/IntroState/model';
-import { shownName } from '@/modules/MedsEditor/ingredients';
+import { shownName } from '@/modules/Meds/names';
 import { Icon, Text, TouchableNative, useThemeContext, useTouchPause } from '@/shared/components';
 import { BrandChoice, FormChoice } from './medicationChoices';
 import { OwnStrength, noTypedStrength } from './OwnStrength';

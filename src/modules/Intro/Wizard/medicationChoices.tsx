@@ -6,7 +6,7 @@ import { useAppDispatch } from '@/core/store/hooks';
 import { updateMedicationDosageUnits, updateMeditationBrandIntro } from '@/modules/IntroState/actions';
 import type { IntroMedication } from '@/modules/IntroState/model';
 import { Meds } from '@/modules/Meds/texts';
-import { shownName, translatedName } from '@/modules/MedsEditor/ingredients';
+import { shownName, translatedName } from '@/modules/Meds/names';
 import {
   Icon,
   ModalPicker,
