@@ -10,7 +10,7 @@ async function signedIn() {
   const phone = new Phone();
   const app = await launch(phone);
   jest.spyOn(globalThis, 'fetch').mockImplementation((url, init) => server.network.fetch(String(url), init));
-  await app.press(/Add your first pain record/i);
+  await app.passOnboarding();
   expect(app.screen.queryByText('Vuvi Rovaz')).toBeNull();
   const store = await app.getStore();
   await app.act(async () => store.dispatch({ type: 'LOGIN_SUCCESS', payload, isNewUser: true }));

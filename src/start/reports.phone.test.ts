@@ -11,7 +11,7 @@ async function openReports(androidVersion: number) {
   jest.spyOn(Platform, 'Version', 'get').mockReturnValue(androidVersion);
   jest.spyOn(Linking, 'openSettings').mockImplementation(async () => void phone.calls.push(['openSettings']));
   const navigation = jest.requireActual<typeof Navigation>('@/core/navigation/rootNavigation');
-  await app.press(/Add your first pain record/i);
+  await app.passOnboarding();
   await app.press(/Reports/, 'tab');
   const calls = () =>
     phone.calls
