@@ -59,8 +59,10 @@ test('after the wizard a mixture is found, used in a record, changed and deleted
   await button(page, 'Schmerzeintrag hinzufügen').click();
   await button(page, 'Welche Medikamente').click();
   await page.getByRole('checkbox', { name: 'Pregabalin 82.5mg' }).waitFor();
-  await button(page, 'Neu hinzufügen').click();
+  await button(page, 'Liste bearbeiten').click();
+  await button(page, 'Nicht das Richtige dabei?').click();
   await addMixture(page);
+  await button(page, 'Zurück').click();
   expect(await page.evaluate(() => brelvio.store.getState().profile.content.medications)).toMatchObject([
     { common_name: 'Pregabalin', strength: '82.5' },
     { strength: '300/7.5', dosage: [{ value: '0.5' }], purpose: [201] },
