@@ -52,8 +52,8 @@ async function prepareFolder(folder: string): Promise<string> {
   return file;
 }
 
-function announce({ to, subject, text, link }: Mail, folder?: string): void {
-  console.log(`\n  Mail to ${to}: ${subject}\n  ${link}`);
+function announce({ to, subject, text, link = '' }: Mail, folder?: string): void {
+  console.log(`\n  Mail to ${to}: ${subject}\n  ${link || text}`);
   if (!folder) return;
   const name = `${new Date().toISOString().replaceAll(':', '-')}-${crypto.randomUUID().slice(0, 4)}.txt`;
   writeFileSync(path.join(folder, 'outbox', name), `To: ${to}\nSubject: ${subject}\n\n${text}\n\n${link}\n`);

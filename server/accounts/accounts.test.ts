@@ -196,4 +196,5 @@ test('no secret is stored as it is, and a deleted account leaves no row', async 
   for (const secret of [token, digest, linkSecret]) expect(JSON.stringify(rows())).not.toContain(secret);
   await call('coreDeleteUserPost', {});
   expect(rows()).toEqual([]);
+  expect(server.outbox.at(-1)).toMatchObject({ to: email, subject: 'Your account is deleted' });
 });

@@ -4,8 +4,9 @@ import { activate, confirmEmail, findLink, linkTables, resetPassword } from './l
 import { passwordHandlers } from './passwords';
 import { providerHandlers, providerTables } from './providers';
 import { subscriptionHandlers } from './subscriptions';
+import { texts } from './texts';
 import { tokenTables } from './tokens';
-import { accountTables } from './user';
+import { accountOf, accountTables } from './user';
 
 export const accounts: Area = {
   tables: accountTables + tokenTables + linkTables + providerTables,
@@ -24,8 +25,12 @@ export const accounts: Area = {
     }),
 
     /** Every table lets its rows go with their account. */
-    coreDeleteUserPost({ db, account }) {
-      db.run('DELETE FROM accounts WHERE id = ?', account);
+    coreDeleteUserPost(call) {
+      const { db, settings, language } = call;
+      const { id, email } = accountOf(call);
+      db.run('DELETE FROM accounts WHERE id = ?', id);
+      const mail = { to: email, subject: texts.deleted[language], text: texts.allRemoved[language] };
+      db.afterCommit(() => settings.sendMail(mail));
     },
   },
 };

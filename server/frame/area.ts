@@ -8,7 +8,7 @@ export interface Mail {
   readonly to: string;
   readonly subject: string;
   readonly text: string;
-  readonly link: string;
+  readonly link?: string;
 }
 
 export interface Settings {

@@ -92,7 +92,7 @@ export class TestServer {
   /** The link in the latest mail to an address. */
   linkTo(email: string): string {
     const mail = this.outbox.findLast(({ to }) => to === email.toLowerCase());
-    if (!mail) throw new Error(`No mail was sent to ${email}`);
+    if (!mail?.link) throw new Error(`No link was sent to ${email}`);
     return mail.link;
   }
 
