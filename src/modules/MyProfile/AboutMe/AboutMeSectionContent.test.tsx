@@ -1,4 +1,4 @@
-import { fireEvent, screen } from '@testing-library/react-native';
+import { act, fireEvent, screen } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
 import type { ProfileContent } from '@/modules/Profile/model';
 import { exampleStore } from '@/testing/exampleStore';
@@ -51,6 +51,15 @@ test.each([
     for (const [name, text] of Object.entries(after)) expect(shown(name)).toBe(text);
   },
 );
+
+test('a new unit converts the number that is still being typed', async () => {
+  await showForm();
+  await type('Weight', '70');
+  await fireEvent.press(screen.getByText('kilograms'));
+  await fireEvent.press(await screen.findByText('pounds'));
+  await act(() => jest.advanceTimersByTimeAsync(1000));
+  expect(shown('Weight')).toBe('154');
+});
 
 test.each(['fluid', 'man, trans', 'open'])('"%s" can be typed as a gender', async (word) => {
   const stored = await showForm({ gender: 'o' });

@@ -61,7 +61,11 @@ export function HeightRow() {
         label={Profile.text('about_me_height_units_label')}
         items={heightUnits.map((id) => ({ id, text: Profile.text(`about_me_height_units_${id}`) }))}
         selectedId={unit}
-        onChoose={(id) => dispatch(setProfileHeightUnits(id))}
+        onChoose={(id) => {
+          metric.end();
+          imperial.end();
+          dispatch(setProfileHeightUnits(id));
+        }}
         style={styles.unit}
       />
     </View>
@@ -85,7 +89,11 @@ export function WeightRow() {
         label={Profile.text('about_me_weight_units_label')}
         items={weightUnits.map((id) => ({ id, text: Profile.text(`about_me_weight_units_${id}`) }))}
         selectedId={unit}
-        onChoose={(id) => dispatch(setProfileWeightUnits(id))}
+        onChoose={(id) => {
+          // On a phone the field keeps the focus, and would show the typed number under the new unit.
+          typing.end();
+          dispatch(setProfileWeightUnits(id));
+        }}
         style={styles.unit}
       />
     </View>
