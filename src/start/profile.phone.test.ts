@@ -1,22 +1,12 @@
 import type * as ReactNative from 'react-native';
 import { camera, encoded } from '@/testing/phone/kotlin/imagePicker';
-import { launch } from '@/testing/phone/launch';
-import { Phone } from '@/testing/phone/Phone';
-import { TestServer } from '@/testing/server/TestServer';
+import { launchSignedIn } from '@/testing/phone/launchSignedIn';
 
 async function openProfile() {
-  const server = new TestServer();
-  const account = await server.createAccount();
-  const user = await server.logIn(account);
-  const phone = new Phone();
-  const app = await launch(phone);
-  jest.spyOn(globalThis, 'fetch').mockImplementation((url, init) => server.fetch(String(url), init));
-  await app.passOnboarding();
-  const store = await app.getStore();
-  await app.act(async () => store.dispatch({ type: 'LOGIN_SUCCESS', payload: user }));
-  await app.press('My Profile');
-  await app.wait(1000);
-  return { server, account, phone, app };
+  const signedIn = await launchSignedIn();
+  await signedIn.app.press('My Profile');
+  await signedIn.app.wait(1000);
+  return signedIn;
 }
 
 test('a photo is encoded anew before it is sent, and a camera that is blocked or missing is dealt with', async () => {
@@ -60,4 +50,73 @@ test('the back button asks about an edited profile, and saves it', async () => {
   expect(app.screen.queryByText('About Me')).toBeNull();
   const saved = await account.call('syncGetRecordPost', { type: 'user_profile_record' });
   expect(saved.content).toMatchObject({ name: 'Mira' });
+});
+
+test('a sync leaves unsaved facts alone while the profile is open, and replaces them once it is left', async () => {
+  const { account, app, store, sync } = await openProfile();
+  const saveElsewhere = (country: string) =>
+    account.call('syncUpdateRecordPost', {
+      record_type: 'user_profile_record',
+      content: { name: 'Ann', country },
+    });
+  await app.press('About Me');
+  await app.fireEvent.changeText(await app.screen.findByLabelText('Name'), 'Mira');
+  await saveElsewhere('DE');
+  await sync();
+  expect(store.getState().profile.content).toMatchObject({ name: 'Mira', country: 'DE' });
+
+  await app.pressBack();
+  await app.press(/^Discard$/i);
+  await saveElsewhere('FR');
+  await sync();
+  expect(store.getState().profile.content).toMatchObject({ name: 'Ann', country: 'FR' });
+});
+
+test('the address changes only with the right password, and once the link is opened', async () => {
+  const { server, account, app, sync } = await openProfile();
+  const newAddress = 'new@example.org';
+  async function send(email: string, password: string) {
+    await app.fireEvent.changeText(await app.screen.findByLabelText('New email address'), email);
+    await app.fireEvent.changeText(app.screen.getByLabelText('Password'), password);
+    await app.press(/^Change email address$/i);
+  }
+  await app.press('Account Management');
+  await app.press('Edit');
+  await send('new@example.c', account.password);
+  await app.see('Email address is invalid');
+  await send(newAddress, 'a guess');
+  await app.see(/address or password/i);
+  expect(server.outbox.map(({ to }) => to)).not.toContain(newAddress);
+  await send(newAddress, account.password);
+  await app.see(/Change email request is sent/);
+  await app.see(account.email);
+
+  await server.fetch(server.linkTo(newAddress));
+  await sync();
+  await app.see(newAddress);
+});
+
+test('an account without a password asks for the link that sets one', async () => {
+  const { server, account, app } = await launchSignedIn();
+  server.db.run('UPDATE accounts SET password_hash = NULL');
+  await app.press('My Profile');
+  await app.press('Account Management');
+  await app.press(/^Set$/i);
+  await app.see('Password reset requested – check your email');
+  expect(server.linkTo(account.email)).toContain('/links/password/');
+});
+
+test('a profile that never came is waited for, and the screen is left when it does not come', async () => {
+  const { server, app, store } = await launchSignedIn({ synced: false });
+  await app.act(async () => store.dispatch({ type: 'SYNC_SUCCESS', payload: 0 }));
+  server.network.loseRequest('syncGetAllRecordsPost');
+  await app.press('My Profile');
+  await app.see('Data connection cannot be established');
+  expect(app.screen.queryByText(/Loading profile|About Me/)).toBeNull();
+
+  const fetch = server.network.hold('syncGetAllRecordsPost');
+  await app.press('My Profile');
+  await app.see('Loading profile...');
+  fetch.release();
+  await app.see('About Me');
 });

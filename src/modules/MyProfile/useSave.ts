@@ -1,8 +1,8 @@
 import { useRef, useState } from 'react';
 import { Keyboard } from 'react-native';
+import { leaveScreen } from '@/core/navigation/leaveScreen';
 import type { ScreenProps } from '@/core/navigation/screens';
 import { showErrorDialog, Toast } from '@/shared/components';
-import { leaveScreen } from './leaveScreen';
 
 /** Sends a screen's form, one request at a time. A success is told and leaves; after a failure all stays. */
 export function useSave(navigation: ScreenProps['navigation']) {

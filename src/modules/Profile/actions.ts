@@ -34,6 +34,11 @@ export function setProfileWeightUnits(units: string): ProfileAction {
   return { type: 'SET_WEIGHT_UNITS', payload: units };
 }
 
+/** From now on a load replaces the edited facts too. */
+export function endProfileEdits(): ProfileAction {
+  return { type: 'END_PROFILE_EDITS' };
+}
+
 export function addOfflinePainCondition(condition: PainCondition): ProfileAction {
   return { type: 'ADD_OFFLINE_PAIN_CONDITION_TO_PROFILE', payload: condition };
 }

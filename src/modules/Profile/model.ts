@@ -56,6 +56,8 @@ export interface ProfileState extends RecordHead {
   readonly content: ProfileContent;
   /** A fact about the user was edited since the last load. */
   readonly changed?: boolean;
+  /** The facts edited on the profile screen, for as long as it is open: a load leaves them as they are. */
+  readonly edits?: Partial<ProfileContent>;
   readonly should_save?: boolean;
   readonly avatar_requesting?: boolean;
   /** What the last search for conditions found; the user's own are in `content`. */
@@ -74,6 +76,7 @@ export type ProfileAction =
         | 'GET_MY_PROFILE'
         | 'SAVE_MY_PROFILE'
         | 'SAVE_MY_PROFILE_SUCCESS'
+        | 'END_PROFILE_EDITS'
         | 'SELECT_PHOTO_FROM_PROVIDER_REQUEST'
         | 'SELECT_PHOTO_FROM_PROVIDER_FAILURE'
         | 'REMOVE_PHOTO_SUCCESS'

@@ -24,7 +24,7 @@ function setContent(state: ProfileState, content: Partial<ProfileContent>): Prof
 }
 
 function setFact(state: ProfileState, fact: Partial<ProfileContent>): ProfileState {
-  return { ...setContent(state, fact), changed: true };
+  return { ...setContent(state, fact), edits: { ...state.edits, ...fact }, changed: true };
 }
 
 function editConditions(
@@ -90,7 +90,7 @@ function inKilograms(text: string, unit?: string): number | undefined {
   return Number.isFinite(weight) ? weight / perKilogram(unit) : undefined;
 }
 
-/** The server's record takes the place of all else, except for accepted versions and what is still unsent. */
+/** The server's record takes the place of all else, except for accepted versions and what is unsent or unsaved. */
 function load(state: ProfileState, record: ProfileRecord): ProfileState {
   // A slow answer may arrive after a sync has brought a later version, which no sync would bring again.
   if (record.record_id === state.record_id && Number(record.updated) < Number(state.updated)) return state;
@@ -98,10 +98,13 @@ function load(state: ProfileState, record: ProfileRecord): ProfileState {
   const latest = (field: 'eula_version' | 'privacy_notice_version') =>
     Math.max(content[field] ?? 0, state.content[field] ?? 0);
   const medications = content.medications?.map(withStandardUnit);
+  const { edits } = state;
   return {
     ...record,
+    ...(edits && { edits, changed: true }),
     content: {
       ...content,
+      ...edits,
       condition: keepUnsent(content.condition, state.content.condition, fidOf),
       medications: keepUnsent(medications, state.content.medications, nidOf),
       eula_version: latest('eula_version'),
@@ -146,13 +149,16 @@ export const ProfileReducer: SliceReducer<ProfileState> = (state = initialState,
       return initialState;
 
     case 'GET_MY_PROFILE':
-      return { ...state, changed: undefined, should_save: undefined };
+      return { ...state, changed: state.edits && true, should_save: undefined };
     case 'GET_MY_PROFILE_SUCCESS':
       return load(state, action.payload);
     case 'SAVE_MY_PROFILE':
       return { ...state, should_save: state.changed ?? false };
     case 'SAVE_MY_PROFILE_SUCCESS':
       return { ...state, should_save: false };
+    case 'APP_OPEN':
+    case 'END_PROFILE_EDITS':
+      return state.edits ? { ...state, edits: undefined } : state;
 
     case 'SET_DISPLAY_NAME':
       return setFact(state, { name: action.payload });

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { Keyboard, View } from 'react-native';
+import { leaveScreen } from '@/core/navigation/leaveScreen';
 import { rootNavigation } from '@/core/navigation/rootNavigation';
 import type { ScreenProps } from '@/core/navigation/screens';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
@@ -30,8 +31,8 @@ export function ForgotPasswordScene({ navigation }: ScreenProps) {
   async function request() {
     await dispatch(forgotPassword(email));
     Toast.show({ text: Auth.text('reset_password_success_text') });
-    if (isSignedIn) goBack();
-    else resetToLogin();
+    if (isSignedIn) leaveScreen(navigation);
+    else if (navigation.isFocused()) resetToLogin();
   }
 
   function submit() {

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { useScreenBack } from '@/core/navigation/backHandlers';
+import { leaveScreen } from '@/core/navigation/leaveScreen';
 import { hasOpenEditor } from '@/core/navigation/openEditors';
 import { rootNavigation } from '@/core/navigation/rootNavigation';
 import type { ScreenProps } from '@/core/navigation/screens';
@@ -37,8 +38,8 @@ export function LoginScene({ navigation, route }: ScreenProps) {
     if (forceRelogin) trackRelogin('error143_success_login');
     void dispatch(eulaAccepted());
     if (!store.getState().intro.wizardSecondStepViewed) dispatch(loginFromIntro());
-    // The server may have interrupted an entry that is not saved yet.
-    else if (forceRelogin && hasOpenEditor()) rootNavigation.goBack({ navigation });
+    // Going home would drop what the server interrupted, or an entry that was begun during the first sync.
+    else if (forceRelogin || hasOpenEditor()) leaveScreen(navigation);
     else rootNavigation.navigate('home');
   }
 

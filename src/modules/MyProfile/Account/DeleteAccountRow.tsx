@@ -1,5 +1,7 @@
 import { useState } from 'react';
 import { pause } from '@/core/pause';
+import { resultCodeOf } from '@/core/server/failures';
+import { ResultCode } from '@/core/server/operations/resultCodes';
 import { currentSession } from '@/core/server/session';
 import { useAppDispatch } from '@/core/store/hooks';
 import { deleteAccount } from '@/modules/Auth/account';
@@ -23,7 +25,8 @@ export function DeleteAccountRow() {
       setStep('closed');
       await toastWhenStored(Profile.text('delete_account_deleted_toast'));
     } catch (failure) {
-      setStep('asking');
+      // The dialog would lie over the log-in that follows.
+      setStep(resultCodeOf(failure) === ResultCode.loggedOut ? 'closed' : 'asking');
       showErrorDialog(null, failure);
     }
   };

@@ -1,3 +1,4 @@
+import { useEffect } from 'react';
 import { Keyboard } from 'react-native';
 import { designConstants } from '@/core/designConstants';
 import { useScreenBack } from '@/core/navigation/backHandlers';
@@ -7,6 +8,7 @@ import { sync } from '@/core/server/sync';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import type { AppThunk } from '@/core/store/types';
 import { logout, LogoutErrorAlert } from '@/modules/Auth/logout';
+import { endProfileEdits } from '@/modules/Profile/actions';
 import { saveMyProfile } from '@/modules/Profile/serverActions';
 import { Profile } from '@/modules/Profile/texts';
 import {
@@ -25,6 +27,7 @@ import { useFirstLoad } from './useFirstLoad';
 
 const saveAndSync: AppThunk<Promise<void>> = async (dispatch, getState) => {
   await dispatch(saveMyProfile(getState().profile));
+  dispatch(endProfileEdits());
   void dispatch(sync());
 };
 
@@ -43,6 +46,7 @@ export function MyProfileScene({ navigation }: ScreenProps) {
   const isChanged = useAppSelector(({ profile }) => profile.changed);
   const isLoading = useFirstLoad(navigation);
   const { isSaving, save } = useSave(navigation);
+  useEffect(() => () => void dispatch(endProfileEdits()), [dispatch]);
 
   const goBack = () => rootNavigation.goBack({ navigation });
   const saveProfile = () =>

@@ -1,12 +1,12 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useState } from 'react';
+import { leaveScreen } from '@/core/navigation/leaveScreen';
 import type { ScreenProps } from '@/core/navigation/screens';
 import { sync } from '@/core/server/sync';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import type { AppThunk } from '@/core/store/types';
 import { hasUnsentMeds } from '@/modules/Auth/hasUnsentData';
 import { showErrorDialog } from '@/shared/components';
-import { leaveScreen } from '../leaveScreen';
 
 const hasUnsentChanges: AppThunk<boolean> = (_dispatch, getState) =>
   Boolean(getState().profile.should_save) || hasUnsentMeds(getState());

@@ -1,6 +1,7 @@
 import { useCallback, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { designConstants } from '@/core/designConstants';
+import { leaveScreen } from '@/core/navigation/leaveScreen';
 import { rootNavigation } from '@/core/navigation/rootNavigation';
 import type { ScreenProps } from '@/core/navigation/screens';
 import type { EmailSubscription } from '@/core/server/operations/accounts';
@@ -19,7 +20,6 @@ import {
   Text,
   Toast,
 } from '@/shared/components';
-import { leaveScreen } from '../leaveScreen';
 import { loadSubscriptionSettings, updateEmailSubscriptions } from './actions';
 import { SubscriptionPanel } from './SubscriptionPanel';
 

@@ -1,5 +1,5 @@
-import { rootNavigation } from '@/core/navigation/rootNavigation';
-import type { ScreenProps } from '@/core/navigation/screens';
+import { rootNavigation } from './rootNavigation';
+import type { ScreenProps } from './screens';
 
 /** Goes back once the server has answered, unless the user has gone elsewhere in the meantime. */
 export function leaveScreen(navigation: ScreenProps['navigation']): void {

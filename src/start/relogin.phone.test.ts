@@ -1,0 +1,47 @@
+import { launchSignedIn } from '@/testing/phone/launchSignedIn';
+import type { Login } from '@/testing/server/TestServer';
+
+const note = 'Do not lose me';
+
+/** The server logs the user out in the middle of a record. */
+async function interruptARecord() {
+  const signedIn = await launchSignedIn();
+  const { server, token, app, sync } = signedIn;
+  await app.press(/Add pain record/i);
+  await app.press(/Notes/);
+  await app.wait(500);
+  await app.fireEvent.changeText(app.screen.getByDisplayValue(''), note);
+  server.revokeToken(token);
+  await sync();
+
+  async function logIn({ email, password }: Login) {
+    await app.fireEvent.changeText(await app.screen.findByLabelText('Email Address'), email);
+    await app.fireEvent.changeText(app.screen.getByLabelText('Password'), password);
+    await app.press(/^Log in$/i);
+  }
+  async function saveRecord() {
+    await app.wait(3000);
+    await app.press(/Save record and close/i);
+    await app.wait(3000);
+    return JSON.stringify(await signedIn.account.call('syncGetAllRecordsPost', { last_updated: 0 }));
+  }
+  return { ...signedIn, logIn, saveRecord };
+}
+
+test('the forced log-in refuses another account, and returns its own user to the open record', async () => {
+  const { server, account, app, logIn, saveRecord } = await interruptARecord();
+  await logIn(await server.createAccount());
+  await app.see(/using a different account/);
+  await logIn(account);
+  expect(await saveRecord()).toContain(note);
+});
+
+test('the open record also stays when the back button is pressed during the first sync', async () => {
+  const { server, account, app, logIn, saveRecord } = await interruptARecord();
+  const fetch = server.network.hold('syncGetAllRecordsPost');
+  await logIn(account);
+  await app.wait(500);
+  await app.pressBack();
+  fetch.release();
+  expect(await saveRecord()).toContain(note);
+});
