@@ -5,6 +5,8 @@ import { differentAccount, loginAndSync } from '@/modules/Auth/login';
 import { logout } from '@/modules/Auth/logout';
 import { addField, changeShow, deleteField, editField } from '@/modules/Fields/actions';
 import { FIELDS } from '@/modules/Fields/model';
+import { wizardViewed } from '@/modules/Intro/actions';
+import * as wizard from '@/modules/IntroState/actions';
 import { editMedicationOfflineMeds } from '@/modules/MedsEditor/actions';
 import { deleteRecord } from '@/modules/Records/actions';
 import { withoutDoubles } from '@/modules/Records/storedShape';
@@ -136,8 +138,11 @@ test('an outdated app asks for its update once until the user has answered', asy
 test('months without an account reach a new one whole, and survive a restart', async () => {
   const server = new TestServer();
   const phone = await TestPhone.start(server);
-  user.addCondition(phone, { value: 'Old knee' });
-  await user.addMedication(phone, { purpose: [-1] });
+  phone.dispatch(wizard.updateUnsyncPainCondition(79));
+  phone.dispatch(wizard.addUnsyncPainCondition({ value: 'Old knee', new_created: true }));
+  for (const { id } of phone.state.intro.medications) await phone.dispatch(wizard.updateUnsyncMedication(id));
+  await phone.dispatch(wizardViewed());
+  await user.addMedication(phone, { purpose: [story.conditionOn(phone).fid] });
   await user.addMedication(phone, { dosage_units: 'capsules' });
   for (const type of FIELDS.filter((each) => each !== 'ineffective_factor'))
     await phone.dispatch(addField(type, `Own "${type}" <痛>`));
@@ -149,6 +154,7 @@ test('months without an account reach a new one whole, and survive a restart', a
       fields: { [type]: user.liveValues(phone, type).flatMap((item) => (item.isMedication ? [] : item.id)) },
     });
   const before = user.viewOf(phone);
+  expect(before.medications).toHaveLength(7);
 
   const account = await server.createAccount();
   await phone.dispatch(loginAndSync(account.email, account.password));

@@ -193,8 +193,12 @@ export class World {
     phone.clockOffset = (this.dice.below(7) - 3) * MILLISECONDS_IN_DAY + number * 20;
   }
 
+  /** Sometimes with a diary that was begun without an account. */
   private async logIn(seat: Seat): Promise<void> {
-    const { account } = this.owners[this.dice.chance(0.7) ? 0 : 1]!;
+    const owner = this.owners[this.dice.chance(0.7) ? 0 : 1]!;
+    const { account } = owner;
+    const offlineEdits = this.dice.chance(0.3) ? 15 : 0;
+    for (let edit = 0; edit < offlineEdits; edit += 1) this.edit(seat, owner, false);
     this.say(seat, `logs in as ${account.email}`);
     await seat.phone.signIn(account);
     void seat.phone.dispatch(sync());
