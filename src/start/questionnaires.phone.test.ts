@@ -57,3 +57,12 @@ test('a completed questionnaire stores and sends nothing, whatever its page says
   expect(stored()).toEqual({});
   expect(network.calls.map(({ name }) => name)).not.toContain(SUBMIT);
 });
+
+test('when the sync fails on the way in, that is told and the list is shown', async () => {
+  const { app, network, openScreen } = await openList();
+  await app.wait(3000);
+  network.loseRequest(({ name }) => name !== 'questionnaireGetQuestionnairesPost', Infinity);
+  await openScreen();
+  await app.see('Data connection cannot be established');
+  await app.see('1 out of 3');
+});

@@ -66,6 +66,22 @@ test('an overtaken list does not bring back what has been sent', async () => {
   expect(phone.state.questionnaires.questionnairesToBeCompleted).toBe(1);
 });
 
+test('what has been sent is no longer asked for, though the only list to come is older', async () => {
+  const { phone, due } = await patient();
+  const held = phone.network.hold(LIST, 'answer');
+  const slow = phone.dispatch(retrieveQuestionnaires());
+  await held.reached;
+  await phone.dispatch(submitQuestionnaire(due, answers, 1));
+  held.release();
+  await slow;
+  const { questionnaires, questionnairesToBeCompleted } = phone.state.questionnaires;
+  expect(allEntries(mapQuestionnaires(questionnaires)).map(({ name }) => name)).toEqual([
+    'Your sleep',
+    'First visit',
+  ]);
+  expect(questionnairesToBeCompleted).toBe(1);
+});
+
 test('after a silent log-in the result is sent again', async () => {
   const { phone, due, responses } = await patient();
   phone.expireToken();

@@ -7,12 +7,13 @@ import {
   isUpdate,
   progressKey,
   type ChangedAnswer,
+  type InstitutionQuestionnaires,
   type QuestionnaireDetail,
   type QuestionnaireEntry,
   type QuestionnaireProgress,
   type QuestionnairesAction,
 } from './model';
-import { makeQuestionnairesSet, mapQuestionnaires } from './sections';
+import { makeQuestionnairesSet, mapQuestionnaires, withoutEntry } from './sections';
 
 interface Traffic {
   /** Requests for the list are numbered as they leave. */
@@ -31,6 +32,11 @@ function trafficOf(services: AppServices): Traffic {
   return known;
 }
 
+function storeList(questionnaires: readonly InstitutionQuestionnaires[]): QuestionnairesAction {
+  const toBeCompleted = makeQuestionnairesSet(mapQuestionnaires(questionnaires)).length;
+  return { type: 'QUESTIONNAIRES_RETRIEVE_SUCCESS', payload: { questionnaires, toBeCompleted } };
+}
+
 /** Fetches the list. When the server gives none, the stored one stays; only a missing token rejects. */
 export function retrieveQuestionnaires(): AppThunk<Promise<void>> {
   return async (dispatch, getState, services) => {
@@ -44,8 +50,7 @@ export function retrieveQuestionnaires(): AppThunk<Promise<void>> {
     // An overtaken list could show as due what has just been sent.
     if (!questionnaires || !session.isCurrent() || number < lists.lastStored) return;
     lists.lastStored = number;
-    const toBeCompleted = makeQuestionnairesSet(mapQuestionnaires(questionnaires)).length;
-    dispatch({ type: 'QUESTIONNAIRES_RETRIEVE_SUCCESS', payload: { questionnaires, toBeCompleted } });
+    dispatch(storeList(questionnaires));
   };
 }
 
@@ -68,9 +73,10 @@ export function submitQuestionnaire(
   response: QuestionnaireProgress,
   duration: number,
 ): AppThunk<Promise<void>> {
-  return async (dispatch, _getState, services) => {
+  return async (dispatch, getState, services) => {
     const session = dispatch(currentSession());
-    const { submissions } = trafficOf(services);
+    const lists = trafficOf(services);
+    const { submissions } = lists;
     const key = progressKey(entry);
     const timing = services.now();
     const response_id = isUpdate(entry) ? entry.response_id : undefined;
@@ -82,6 +88,9 @@ export function submitQuestionnaire(
     submissions.set(key, submission);
     await submission.finally(() => submissions.delete(key));
     session.dispatch(clearIncompleteQuestionnaire(key));
+    // The next list may not come, and until it does the user must not be asked a second time.
+    lists.lastStored = ++lists.lastAsked;
+    dispatch(storeList(withoutEntry(getState().questionnaires.questionnaires, entry)));
   };
 }
 

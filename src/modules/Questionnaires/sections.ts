@@ -120,6 +120,22 @@ export function makeQuestionnairesSet(sections: readonly QuestionnaireSection[])
   });
 }
 
+/** The server's list without the status that an entry stands for. */
+export function withoutEntry(
+  list: readonly InstitutionQuestionnaires[],
+  { questionnaire: { institution_id, questionnaire_nid }, status, response_id }: QuestionnaireEntry,
+): InstitutionQuestionnaires[] {
+  function strike(other: Questionnaire): Questionnaire {
+    if (other.institution_id !== institution_id || other.questionnaire_nid !== questionnaire_nid)
+      return other;
+    const statuses = other.statuses?.filter(
+      (record) => record.status !== status || (record.response || undefined) !== response_id,
+    );
+    return { ...other, statuses };
+  }
+  return list.map((clinic) => ({ ...clinic, questionnaires: clinic.questionnaires?.map(strike) }));
+}
+
 const UPDATE_PREFIX = 'U_';
 
 /** The entry that a link names: by "U_" and its nid an update, by the nid alone preferably another one. */
