@@ -141,16 +141,19 @@ test('a layout runs no script and reaches no address, and one that cannot be sho
   }
 
   const attack = '<img src="https://elsewhere.example/a" onerror="document.body.remove()">';
+  const link =
+    '<svg role="img"><a xlink:href="https://elsewhere.example/{value}"><rect width="300" height="150" /></a></svg>';
   await serve(
     name,
     { type: 'text', name: 'value' },
-    { type: 'html', name: 'echo', html: `${attack}Hi {name}` },
+    { type: 'html', name: 'echo', html: `${attack}Hi {name}${link}` },
   );
   const form = await open(page, 'Your week');
   await form.getByRole('textbox', { name: 'name' }).fill(`Ann${attack}`);
   await form.getByRole('textbox', { name: 'value' }).fill('5');
   await form.getByText('Hi Ann').waitFor();
   expect(await form.locator('[onerror]').count()).toBe(0);
+  await form.locator('svg[role="img"] rect').click();
   await complete(form);
   await page.getByText('Thank you for completing questionnaire!').waitFor();
   expect(await responsesOf(account, 'Your week')).toEqual([{ name: `Ann${attack}`, value: '5' }]);
