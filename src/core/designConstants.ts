@@ -71,8 +71,11 @@ export const designConstants = {
   twoColumns: width > 480,
   maxFormWidth: 500,
   webMaxWidth: 1140,
-  /** Where the guide's pages live: an origin of their own, from which nothing can be loaded. */
-  localAssetsWebViewPath: 'https://guide.brelvio.invalid/',
+  /**
+   * Where the guide's pages live; nothing is loaded from there. Not https: once the user has allowed the app the
+   * camera, Android's web view hands it to any https page without asking.
+   */
+  localAssetsWebViewPath: 'http://guide.brelvio.invalid/',
   isTablet: () => isTablet,
   useIsTablet: () => isTablet,
   useKeyboardVisible,

@@ -12,7 +12,7 @@ export interface HtmlViewHandle {
 export interface HtmlViewProps {
   readonly ref?: Ref<HtmlViewHandle>;
   readonly html: string;
-  /** The https address that the page's relative links start from. */
+  /** The web address that the page's relative links start from. */
   readonly baseAddress?: string;
   /** What a screen reader calls the page. */
   readonly label: string;
