@@ -1,4 +1,5 @@
 // Scripts for a page in an `HtmlView`. Every value gets into a script through `toScriptValue`.
+import { isObject, type Fields } from './persistence/shape';
 
 /** A value as JSON that no text within it can break out of, in a script or in a script element. */
 export function toScriptValue(value: unknown): string {
@@ -25,4 +26,14 @@ export function getWebViewStyleInjection(css: string, id = 'themeStyle'): string
 /** Tells the page the theme in the attribute "color-scheme" of its root. */
 export function getWebViewColorSchemeInjection(scheme: 'light' | 'dark'): string {
   return `document.documentElement.setAttribute('color-scheme', ${toScriptValue(scheme)});`;
+}
+
+/** The object in a page's message; undefined for anything else. */
+export function parseMessage(text: string): Fields | undefined {
+  try {
+    const message: unknown = JSON.parse(text);
+    return isObject(message) ? message : undefined;
+  } catch {
+    return undefined;
+  }
 }

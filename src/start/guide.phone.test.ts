@@ -19,7 +19,7 @@ async function signedIn() {
   const open = (screen: string, params: object) =>
     app.act(async () => rootNavigation.navigate('common', { screen, params }));
   const viewOf = (label: string) => app.screen.findByLabelText(label, {}, { timeout: 10_000 });
-  async function post(label: string, message: object, url = 'https://guide.brelvio.invalid') {
+  async function post(label: string, message: object, url = 'http://guide.brelvio.invalid') {
     await app.fireEvent(await viewOf(label), 'message', {
       nativeEvent: { url, data: JSON.stringify(message) },
     });
@@ -73,4 +73,19 @@ test('a slow module does not replace the one opened after it, and only that oneâ
   await post('Program', { progress: 40 });
   await app.wait(500);
   expect(sent('programsUpdateProgramProgressPost')).toMatchObject([{ program_id: 2, progress: 40 }]);
+});
+
+test('a category or an article that fails to load says so, and can be asked for again', async () => {
+  const { app, server, open, viewOf } = await signedIn();
+  server.network.loseRequest('painGuideListContentByCategoryPost');
+  await open('painGuideCategories', { category_id: '3' });
+  await app.see('Failed to retrieve content');
+  await app.press(/Retry/);
+  await app.see('Before an appointment');
+
+  server.network.loseRequest('painGuideGetContentFeedbackPost');
+  await open('painGuideContent', { id: '1' });
+  await app.see('Failed to retrieve content');
+  await app.press(/Retry/);
+  await viewOf('Your own scale');
 });

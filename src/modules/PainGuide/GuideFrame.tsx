@@ -1,5 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
 import type { PropsWithChildren, ReactNode } from 'react';
+import { View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { rootNavigation } from '@/core/navigation/rootNavigation';
 import { Container, Header, HeaderIcon, Text, useThemeContext } from '@/shared/components';
 
@@ -15,9 +17,12 @@ interface Props extends PropsWithChildren {
 export function GuideFrame({ title, withoutBack, withoutHeader, control, children }: Props) {
   const navigation = useNavigation();
   const { colors } = useThemeContext();
+  const statusBar = { height: useSafeAreaInsets().top, backgroundColor: colors.statusBarBackgroundAndroid };
   return (
     <Container style={{ backgroundColor: colors.defaultBackground }}>
-      {!withoutHeader && (
+      {withoutHeader ? (
+        <View style={statusBar} />
+      ) : (
         <Header>
           {!withoutBack && <HeaderIcon back onPress={() => rootNavigation.goBack({ navigation })} />}
           <Text headerTitle>{title}</Text>

@@ -1,18 +1,19 @@
-import { useEffect } from 'react';
-import { StyleSheet } from 'react-native';
+import { useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
 import { designConstants } from '@/core/designConstants';
 import type { ScreenProps } from '@/core/navigation/screens';
 import { trackPainGuide, trackPainGuideCategory } from '@/core/reporting/tracking';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
-import { Spinner, TopTabBar } from '@/shared/components';
+import { Spinner, Text, TopTabBar } from '@/shared/components';
 import { selectHasGuideRight, selectMaySeeGuide } from './access';
 import { AccessDenied } from './AccessDenied';
-import { inBackground, listContentByCategory } from './actions';
+import { listContentByCategory } from './actions';
 import { categoryTitle } from './categoryTitle';
 import { GuideFrame } from './GuideFrame';
 import { PainGuideFeaturedVerticalList } from './lists/PainGuideFeaturedVerticalList';
 import { isSameId, toGuideId, type GuideId, type PainGuideCategory, type PainGuideItem } from './model';
 import { openArticle } from './openArticle';
+import { RetryButton } from './RetryButton';
 import { PainGuide } from './texts';
 
 const tabKeyOf = ({ id }: PainGuideCategory) => `category_${id}`;
@@ -32,11 +33,25 @@ function CategoryItems({ category }: { readonly category: PainGuideCategory }) {
   const hasRight = useAppSelector(selectHasGuideRight);
   const language = useAppSelector(({ settings }) => settings.language);
   const bookmarks = useAppSelector(({ guide }) => guide.bookmarked);
+  const [hasFailed, setFailed] = useState(false);
 
   useEffect(() => {
-    if (hasRight && !category.content) dispatch(inBackground(listContentByCategory(category.id)));
-  }, [dispatch, hasRight, category, language]);
+    if (!hasRight || hasFailed || category.content) return;
+    let isWanted = true;
+    dispatch(listContentByCategory(category.id)).catch(() => isWanted && setFailed(true));
+    return () => {
+      isWanted = false;
+    };
+  }, [dispatch, hasRight, hasFailed, category, language]);
 
+  if (!category.content && hasFailed) {
+    return (
+      <View style={styles.failure}>
+        <Text center>{PainGuide.text('pain_guide_content_retrieve_error')}</Text>
+        <RetryButton onPress={() => setFailed(false)} />
+      </View>
+    );
+  }
   if (!category.content) return <Spinner style={styles.spinner} />;
   // The items are fetched once, so their own marks would be out of date.
   const items = category.content.map((item) => ({
@@ -82,4 +97,7 @@ export function PainGuideCategoriesScreen({ navigation, route }: ScreenProps) {
   );
 }
 
-const styles = StyleSheet.create({ spinner: { height: 400 } });
+const styles = StyleSheet.create({
+  spinner: { height: 400 },
+  failure: { flex: 1, justifyContent: 'center', alignItems: 'center', gap: 30, padding: 20 },
+});

@@ -58,10 +58,6 @@ export interface ProgramProgressRecord {
   readonly data?: Readonly<Record<string, unknown>>;
 }
 
-export function isObject(value: unknown): value is Readonly<Record<string, unknown>> {
-  return typeof value === 'object' && value !== null && !Array.isArray(value);
-}
-
 export function isCompleted({ progress = 0 }: { readonly progress?: number }): boolean {
   return progress >= 100;
 }

@@ -8,6 +8,8 @@ beforeEach(() => (links.opened.length = 0));
 test.each([
   ['https://www.youtube.com/embed/a', 'inside'],
   ['https://youtube-nocookie.com/embed/a', 'inside'],
+  [`${baseAddress}#second`, 'inside'],
+  [`${baseAddress}second.html`, 'nowhere'],
   ['https://evil.test/youtube.com', 'outside'],
   ['https://youtube.com.evil.test/', 'outside'],
   ['https://notyoutube.com/', 'outside'],
@@ -28,6 +30,7 @@ test.each([
   [`${baseAddress}guide/content/34/2`, [[34, 2]], 0],
   [`${baseAddress}guide/content/34`, [[34, undefined]], 0],
   [`${baseAddress}guide/content/`, [], 0],
+  [`${baseAddress}second.html`, [], 0],
   ['https://example.org/guide/content/34', [], 1],
   ['intent://guide/content/34', [], 0],
 ])('an article stays in its view at a link to %s', (address, shown, opened) => {

@@ -1,20 +1,12 @@
-// Articles and modules are written by others. What they say and where they lead is checked here.
+// Articles and modules are written by others. Where they lead is checked here.
 import { designConstants } from '@/core/designConstants';
 import { parseAddress } from '@/core/parseAddress';
 import { openLink } from '@/platform/links';
-import { isObject } from './model';
 
 export const baseAddress = designConstants.localAssetsWebViewPath;
 
-/** The object in a page's message; undefined for anything else. */
-export function parseMessage(text: string) {
-  try {
-    const message: unknown = JSON.parse(text);
-    return isObject(message) ? message : undefined;
-  } catch {
-    return undefined;
-  }
-}
+/** Nothing else lies under the base address, so another link there would put an error in the page's place. */
+export const staysOnPage = (address: string) => address.startsWith(`${baseAddress}#`);
 
 const harmlessProtocols = new Set(['http:', 'https:', 'mailto:', 'tel:']);
 

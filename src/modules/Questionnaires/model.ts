@@ -78,7 +78,3 @@ export function progressOf(
 ): QuestionnaireProgress | undefined {
   return isCompleted(entry) ? undefined : stored[progressKey(entry)];
 }
-
-export function isAnswers(value: unknown): value is QuestionnaireProgress {
-  return typeof value === 'object' && value !== null && !Array.isArray(value);
-}

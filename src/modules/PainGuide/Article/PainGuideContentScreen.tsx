@@ -2,12 +2,15 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import type { ScreenProps } from '@/core/navigation/screens';
 import { useAppSelector } from '@/core/store/hooks';
+import { ProblemFoundContainer } from '@/shared/components';
 import { selectMaySeeGuide } from '../access';
 import { AccessDenied } from '../AccessDenied';
 import { categoryTitle } from '../categoryTitle';
 import { GuideFrame } from '../GuideFrame';
 import { LoadingView } from '../LoadingView';
 import { isSameId, toGuideId, type GuideId } from '../model';
+import { RetryButton } from '../RetryButton';
+import { PainGuide } from '../texts';
 import { BookmarkControl } from './BookmarkControl';
 import { PainGuideContentContainer } from './PainGuideContentContainer';
 import { useArticle } from './useArticle';
@@ -18,9 +21,10 @@ interface Props {
   /** Names the header until the article's own record has come. */
   readonly categoryId?: GuideId;
   readonly navigation: ScreenProps['navigation'];
+  readonly onRetry: () => void;
 }
 
-function Article({ id, categoryId, navigation }: Props) {
+function Article({ id, categoryId, navigation, onRetry }: Props) {
   const article = useArticle(id);
   const reachEnd = useReadingStatus(id);
   const [fullscreen, setFullscreen] = useState(false);
@@ -32,6 +36,17 @@ function Article({ id, categoryId, navigation }: Props) {
   const showOther = (otherId: GuideId, otherCategoryId = shownCategoryId) => {
     if (!isSameId(otherId, id)) navigation.setParams({ id: otherId, category_id: otherCategoryId });
   };
+  if (article.hasFailed) {
+    return (
+      <ProblemFoundContainer
+        showBackButton
+        header={PainGuide.text('pain_guide_home_screen_title')}
+        text={PainGuide.text('pain_guide_content_retrieve_error')}
+      >
+        <RetryButton onPress={onRetry} />
+      </ProblemFoundContainer>
+    );
+  }
   return (
     <GuideFrame
       title={category ? categoryTitle(category) : ''}
@@ -52,7 +67,7 @@ function Article({ id, categoryId, navigation }: Props) {
           onEndReached={reachEnd}
           onChangeItemId={showOther}
         />
-        <LoadingView visible={article.body === undefined || !article.feedback} linger={1000} />
+        <LoadingView visible={!article.isWhole} linger={1000} />
       </View>
     </GuideFrame>
   );
@@ -61,9 +76,18 @@ function Article({ id, categoryId, navigation }: Props) {
 /** Shows the article that its route names. Another one takes its place and starts afresh. */
 export function PainGuideContentScreen({ navigation, route: { params } }: ScreenProps) {
   const isAllowed = useAppSelector(selectMaySeeGuide);
+  const [attempt, setAttempt] = useState(0);
   const id = toGuideId(params?.id) ?? '';
   if (!isAllowed) return <AccessDenied withoutLoginHint />;
-  return <Article key={id} id={id} categoryId={toGuideId(params?.category_id)} navigation={navigation} />;
+  return (
+    <Article
+      key={`${id}/${attempt}`}
+      id={id}
+      categoryId={toGuideId(params?.category_id)}
+      navigation={navigation}
+      onRetry={() => setAttempt(attempt + 1)}
+    />
+  );
 }
 
 const styles = StyleSheet.create({ body: { flex: 1 } });

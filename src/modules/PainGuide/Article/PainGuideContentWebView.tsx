@@ -1,5 +1,5 @@
 import { useEffect, useRef, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { designConstants } from '@/core/designConstants';
 import { HtmlView } from '@/platform/HtmlView';
 import type { HtmlViewHandle } from '@/platform/HtmlViewProps';
@@ -23,17 +23,28 @@ export function PainGuideContentWebView(props: Props) {
   const { colors } = useThemeContext();
   const page = useRef<HtmlViewHandle>(null);
   const [articleHeight, setArticleHeight] = useState<number>();
+  const [loads, setLoads] = useState(0);
+  const awaitsHeight = useRef(true);
+  const { width } = useWindowDimensions();
 
   useEffect(() => {
-    page.current?.run(themeScript(colors));
-  }, [colors]);
+    if (loads > 0) page.current?.run(themeScript(colors));
+  }, [loads, colors]);
+
+  // Another width or language breaks the lines anew, and what the view cuts off can't be scrolled to.
+  useEffect(() => {
+    if (loads === 0) return;
+    awaitsHeight.current = !props.fullscreen;
+    if (!props.fullscreen) page.current?.run(measureScript);
+  }, [loads, width, props.fullscreen]);
 
   const receive = (text: string) => {
     const message = readMessage(text);
     if (!message) return;
     if ('fullscreen' in message) {
       props.onFullscreenRequest(message.fullscreen);
-    } else if (articleHeight === undefined) {
+    } else if (awaitsHeight.current) {
+      awaitsHeight.current = false;
       setArticleHeight(message.height);
       props.onWebViewHeightCalculated(message.height);
     }
@@ -48,7 +59,7 @@ export function PainGuideContentWebView(props: Props) {
         html={props.body}
         baseAddress={baseAddress}
         label={props.label}
-        onLoad={() => page.current?.run(themeScript(colors) + measureScript)}
+        onLoad={() => setLoads((count) => count + 1)}
         onMessage={receive}
         onNavigate={(address) => followLink(address, props.onChangeItemId)}
       />

@@ -1,8 +1,8 @@
 // All that passes between the app and an article. The app sends a style sheet and `measureScript`; the article
 // may post `{ fullscreen }` and `{ height }`, and follow links.
-import { getWebViewStyleInjection } from '@/core/pageScripts';
+import { getWebViewStyleInjection, parseMessage } from '@/core/pageScripts';
 import type { ThemeColors } from '@/shared/components';
-import { baseAddress, openOutside, parseMessage } from '../outsidePages';
+import { baseAddress, openOutside, staysOnPage } from '../outsidePages';
 
 export function themeScript(colors: ThemeColors): string {
   return getWebViewStyleInjection(`
@@ -45,7 +45,7 @@ export function followLink(address: string, showArticle: (id: number, categoryId
     return false;
   }
   const path = address.slice(baseAddress.length);
-  if (!path.startsWith('guide/content')) return true;
+  if (!path.startsWith('guide/content')) return staysOnPage(address);
   const [id, categoryId] = (path.match(/\d+/g) ?? []).map(Number);
   if (id !== undefined) showArticle(id, categoryId);
   return false;

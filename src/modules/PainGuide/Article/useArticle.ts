@@ -24,6 +24,7 @@ export function useArticle(id: GuideId) {
   const [item, setItem] = useState<PainGuideItem>();
   const [body, setBody] = useState<string>();
   const [feedback, setFeedback] = useState<PainGuideFeedback>();
+  const [hasEnded, setEnded] = useState(false);
   const [isBookmarking, setBookmarking] = useState(false);
 
   useEffect(() => {
@@ -37,7 +38,7 @@ export function useArticle(id: GuideId) {
       }),
       dispatch(getContentFeedback(id)).then((answer) => isWanted && setFeedback(answer.feedback ?? {})),
       dispatch(getContentBody(id)).then((answer) => isWanted && setBody(answer.body)),
-    ]);
+    ]).then(() => isWanted && setEnded(true));
     return () => {
       isWanted = false;
     };
@@ -64,5 +65,8 @@ export function useArticle(id: GuideId) {
     setFeedback((await dispatch(getContentFeedback(id))).feedback ?? {});
   }
 
-  return { item, body, feedback, isBookmarking, toggleBookmark, updateFeedback };
+  // Without the earlier feedback, a new answer would wipe the user's message.
+  const isWhole = body !== undefined && feedback !== undefined;
+  const hasFailed = hasEnded && !isWhole;
+  return { item, body, feedback, isWhole, hasFailed, isBookmarking, toggleBookmark, updateFeedback };
 }

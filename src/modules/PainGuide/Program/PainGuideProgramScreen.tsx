@@ -1,5 +1,5 @@
+import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useRef, useState } from 'react';
-import { StyleSheet } from 'react-native';
 import { useScreenBack } from '@/core/navigation/backHandlers';
 import { rootNavigation } from '@/core/navigation/rootNavigation';
 import type { ScreenProps } from '@/core/navigation/screens';
@@ -9,13 +9,14 @@ import {
   trackPainGuideProgramStart,
 } from '@/core/reporting/tracking';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
-import { Button, HeaderIcon, ProblemFoundContainer, Spinner } from '@/shared/components';
+import { HeaderIcon, ProblemFoundContainer, Spinner } from '@/shared/components';
 import { disableIdleTimer } from '@/modules/Settings/actions';
 import { selectMaySeeGuide } from '../access';
 import { AccessDenied } from '../AccessDenied';
 import { getProgramById, setProgramIntroductionSeen } from '../actions';
 import { GuideFrame } from '../GuideFrame';
 import { isCompleted } from '../model';
+import { RetryButton } from '../RetryButton';
 import { PainGuide } from '../texts';
 import { PainGuideProgramWebView } from './PainGuideProgramWebView';
 import { ProgramIntroductionModal } from './ProgramIntroductionModal';
@@ -38,6 +39,8 @@ function OpenModule({ programId, navigation, body, program, record: loadedRecord
   // A page can post twice before the screen is drawn again.
   const latest = useRef(loadedRecord);
   const [asksForIntroduction, setAsksForIntroduction] = useState(false);
+  // The introduction's layer would also cover a screen that a link opens.
+  const isFocused = useIsFocused();
 
   useEffect(() => {
     dispatch(disableIdleTimer(true));
@@ -68,7 +71,7 @@ function OpenModule({ programId, navigation, body, program, record: loadedRecord
     <>
       <PainGuideProgramWebView body={body} progress={record} onMessage={receive} />
       <ProgramIntroductionModal
-        visible={asksForIntroduction && !isSeen && !record.progress}
+        visible={isFocused && asksForIntroduction && !isSeen && !record.progress}
         onContinuePress={() => dispatch(setProgramIntroductionSeen(programId))}
         onDismissPress={() => {
           setAsksForIntroduction(false);
@@ -108,12 +111,7 @@ function Module({ programId, navigation, onClose }: Props & { readonly onClose: 
         header={title}
         text={PainGuide.text('pain_guide_program_retrieve_error_button')}
       >
-        <Button
-          primary
-          text={PainGuide.text('pain_guide_program_retry_button')}
-          onPress={() => setOutcome(undefined)}
-          style={styles.retry}
-        />
+        <RetryButton onPress={() => setOutcome(undefined)} />
       </ProblemFoundContainer>
     );
   }
@@ -137,5 +135,3 @@ export function PainGuideProgramScreen({ navigation, route }: ScreenProps) {
   if (!isAllowed) return <AccessDenied header={PainGuide.text('pain_guide_program_title')} />;
   return <Module key={programId} programId={programId} navigation={navigation} onClose={close} />;
 }
-
-const styles = StyleSheet.create({ retry: { minWidth: 140, minHeight: 44 } });

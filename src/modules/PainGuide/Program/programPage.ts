@@ -2,9 +2,11 @@
 // scheme; the module may post the messages below, and follow links.
 import { getConfig } from '@/core/config/getConfig';
 import { rootNavigation } from '@/core/navigation/rootNavigation';
+import { parseMessage } from '@/core/pageScripts';
 import { parseAddress } from '@/core/parseAddress';
-import { isObject, type ProgramProgressRecord } from '../model';
-import { baseAddress, openOutside, parseMessage } from '../outsidePages';
+import { isObject } from '@/core/persistence/shape';
+import type { ProgramProgressRecord } from '../model';
+import { baseAddress, openOutside, staysOnPage } from '../outsidePages';
 import { toRecord } from './progress';
 
 export type PainGuideProgramPageMessage =
@@ -46,7 +48,8 @@ function isVideo(address: string): boolean {
 
 /** Acts on a link, and tells whether the view may load it. */
 export function followLink(address: string): boolean {
-  if (isVideo(address) || address.startsWith(baseAddress)) return true;
+  if (isVideo(address)) return true;
+  if (address.startsWith(baseAddress)) return staysOnPage(address);
   if (address === getConfig('BRV_LINK_PRIVACY_FRAME'))
     rootNavigation.navigate('anytime', { screen: 'privacyPolicy' });
   else openOutside(address);

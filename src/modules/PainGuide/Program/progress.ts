@@ -1,9 +1,10 @@
 import { omit } from '@/core/omit';
+import { isObject } from '@/core/persistence/shape';
 import { currentSession } from '@/core/server/session';
 import type { AppThunk } from '@/core/store/types';
 import { showErrorDialog } from '@/shared/components';
 import { getProgramProgressById, listPrograms, updateProgramProgress } from '../actions';
-import { isCompleted, isObject, type PainGuideProgram, type ProgramProgressRecord } from '../model';
+import { isCompleted, type PainGuideProgram, type ProgramProgressRecord } from '../model';
 import { TaskQueue } from './TaskQueue';
 
 /** Every save carries the whole record, so the saves must reach the server in their order. */

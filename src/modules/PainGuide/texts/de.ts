@@ -36,6 +36,7 @@ export const de: Translation<typeof en> = {
 
   pain_guide_content_add_bookmark_header_button: 'Merken',
   pain_guide_content_remove_bookmark_header_button: 'Nicht mehr merken',
+  pain_guide_content_retrieve_error: 'Der Inhalt konnte nicht geladen werden',
   pain_guide_related_articles_title: 'Verwandte Artikel',
 
   pain_guide_content_feedback_title: 'War dieser Inhalt hilfreich?',

@@ -34,6 +34,7 @@ export const en = {
 
   pain_guide_content_add_bookmark_header_button: 'Bookmark Content',
   pain_guide_content_remove_bookmark_header_button: 'Remove Bookmark',
+  pain_guide_content_retrieve_error: 'Failed to retrieve content',
   pain_guide_related_articles_title: 'Related Articles',
 
   pain_guide_content_feedback_title: 'Was this content helpful?',

@@ -36,6 +36,7 @@ export const es: Translation<typeof en> = {
 
   pain_guide_content_add_bookmark_header_button: 'Guardar contenido',
   pain_guide_content_remove_bookmark_header_button: 'Quitar de guardados',
+  pain_guide_content_retrieve_error: 'No se pudo cargar el contenido',
   pain_guide_related_articles_title: 'Artículos relacionados',
 
   pain_guide_content_feedback_title: '¿Le ha resultado útil?',

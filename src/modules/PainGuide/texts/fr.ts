@@ -36,6 +36,7 @@ export const fr: Translation<typeof en> = {
 
   pain_guide_content_add_bookmark_header_button: 'Ajouter aux favoris',
   pain_guide_content_remove_bookmark_header_button: 'Retirer des favoris',
+  pain_guide_content_retrieve_error: 'Impossible de charger le contenu',
   pain_guide_related_articles_title: 'Articles liés',
 
   pain_guide_content_feedback_title: 'Ce contenu vous a-t-il été utile ?',

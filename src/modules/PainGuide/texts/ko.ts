@@ -36,6 +36,7 @@ export const ko: Translation<typeof en> = {
 
   pain_guide_content_add_bookmark_header_button: '북마크하기',
   pain_guide_content_remove_bookmark_header_button: '북마크 해제',
+  pain_guide_content_retrieve_error: '콘텐츠를 불러오지 못했습니다',
   pain_guide_related_articles_title: '관련 글',
 
   pain_guide_content_feedback_title: '이 내용이 도움이 되었나요?',

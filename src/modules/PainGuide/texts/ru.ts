@@ -36,6 +36,7 @@ export const ru: Translation<typeof en> = {
 
   pain_guide_content_add_bookmark_header_button: 'В закладки',
   pain_guide_content_remove_bookmark_header_button: 'Убрать из закладок',
+  pain_guide_content_retrieve_error: 'Не удалось загрузить материалы',
   pain_guide_related_articles_title: 'Статьи по теме',
 
   pain_guide_content_feedback_title: 'Статья была полезной?',

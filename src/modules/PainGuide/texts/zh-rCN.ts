@@ -35,6 +35,7 @@ export const zhRCN: Translation<typeof en> = {
 
   pain_guide_content_add_bookmark_header_button: '收藏内容',
   pain_guide_content_remove_bookmark_header_button: '取消收藏',
+  pain_guide_content_retrieve_error: '无法加载内容',
   pain_guide_related_articles_title: '相关文章',
 
   pain_guide_content_feedback_title: '这些内容有帮助吗？',

@@ -1,9 +1,9 @@
 import { localeTag } from '@/core/catalogs/languages';
 import { formatString } from '@/core/catalogs/StringCatalog';
 import { formatMoment } from '@/core/dates';
-import { callInPage } from '@/core/pageScripts';
+import { callInPage, parseMessage } from '@/core/pageScripts';
+import { isObject } from '@/core/persistence/shape';
 import {
-  isAnswers,
   isCompleted,
   isUpdate,
   type QuestionnaireDetail,
@@ -34,7 +34,7 @@ export function surveyRecord(entry: QuestionnaireEntry, progress?: Questionnaire
   if (progress) return { status: 'INCOMPLETE', answers: progress, completed_by: null, language };
   if (!isUpdate(entry) && !isCompleted(entry)) return { status: entry.status, completed_by: null, language };
   const earlier = entry.response?.response;
-  const answers = isAnswers(earlier) ? earlier : {};
+  const answers = isObject(earlier) ? earlier : {};
   return { status: entry.status, answers, completed_by: noticeOf(entry), language };
 }
 
@@ -45,22 +45,14 @@ export function surveyScript(
   return surveyCall('loadStyle', styles) + surveyCall('loadSurvey', JSON.stringify(layout_code), record);
 }
 
-function parseJson(text: string): unknown {
-  try {
-    return JSON.parse(text);
-  } catch {
-    return undefined;
-  }
-}
-
 /** Undefined for whatever the contract doesn't name. */
 export function readSurveyMessage(text: string): SurveyPageMessage | undefined {
-  const message = parseJson(text);
-  if (!isAnswers(message)) return undefined;
+  const message = parseMessage(text);
+  if (!message) return undefined;
   const { name, value, result, failed } = message;
   if (typeof name === 'string' && ('value' in message || 'oldValue' in message)) {
     return { name, value: value ?? undefined };
   }
-  if (isAnswers(result)) return { result };
+  if (isObject(result)) return { result };
   return failed === true ? { failed } : undefined;
 }
