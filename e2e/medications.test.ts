@@ -59,7 +59,7 @@ test('after the wizard a mixture is found, used in a record, changed and deleted
   await button(page, 'Schmerzeintrag hinzufügen').click();
   await button(page, 'Welche Medikamente').click();
   await page.getByRole('checkbox', { name: 'Pregabalin 82.5mg' }).waitFor();
-  await button(page, 'Liste bearbeiten').click();
+  await button(page, 'Liste ergänzen / bearbeiten').click();
   await button(page, 'Nicht das Richtige dabei?').click();
   await addMixture(page);
   await button(page, 'Zurück').click();
