@@ -13,12 +13,20 @@ object DeveloperBundle {
   private const val MARK = "\n//"
   private const val SIGNATURE_LENGTH = 96
 
-  /** The path of the downloaded bundle if it was signed for this build; null starts the built-in one. */
+  /**
+   * The path of a copy of the downloaded bundle if it was signed for this build; null starts the built-in one.
+   * React Native reads the path again at a reload, by when a new download may have replaced the original.
+   */
   fun verifiedPath(context: Context, publicKey: String, buildNumber: Int): String? {
     val file = File(context.filesDir, "android.bundle")
     if (!file.isFile) return null
     try {
-      if (isSigned(file.readBytes(), publicKey, buildNumber)) return file.absolutePath
+      val bytes = file.readBytes()
+      if (isSigned(bytes, publicKey, buildNumber)) {
+        val copy = File(context.codeCacheDir, "verified.bundle")
+        copy.writeBytes(bytes)
+        return copy.absolutePath
+      }
       Log.w("DeveloperBundle", "The downloaded bundle is not signed for this build")
     } catch (error: Throwable) {
       // Also a file too large for the memory: nothing that was downloaded may keep the app from starting.
