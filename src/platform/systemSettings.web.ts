@@ -3,11 +3,8 @@ async function noSettingsPage(): Promise<void> {
 }
 
 export const systemSettings = {
-  areNotificationsEnabled: async () => 'Notification' in window && Notification.permission === 'granted',
-  canScheduleExactAlarms: async () => true,
   isPowerSaveMode: async () => false,
   openSettings: noSettingsPage,
   openNotificationsSettings: noSettingsPage,
-  openScheduleExactAlarmSettings: noSettingsPage,
   openPowerSettings: noSettingsPage,
 };

@@ -5,8 +5,6 @@ export const deviceSettings = {
   timeZone: '',
   locale: 'en-US',
   uses24Hours: true,
-  notificationsEnabled: true,
-  exactAlarmsAllowed: true,
   savesPower: false,
   /** The system pages that the app has opened. */
   opened: [] as string[],
@@ -28,11 +26,8 @@ export const SettingsModule: typeof Real = {
   is24HoursUsed: async () => deviceSettings.uses24Hours,
   dateFormat: async (instant, dateStyle, timeStyle, setting) =>
     formatInstant(Number(instant), dateStyle, timeStyle, localeOf(setting), deviceSettings.uses24Hours),
-  areNotificationsEnabled: async () => deviceSettings.notificationsEnabled,
-  canScheduleExactAlarms: async () => deviceSettings.exactAlarmsAllowed,
   isPowerSaveMode: async () => deviceSettings.savesPower,
   openSettings: opens('app'),
   openNotificationsSettings: opens('notifications'),
-  openScheduleExactAlarmSettings: opens('exact alarms'),
   openPowerSettings: opens('power'),
 };

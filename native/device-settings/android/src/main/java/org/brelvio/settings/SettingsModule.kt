@@ -1,7 +1,5 @@
 package org.brelvio.settings
 
-import android.app.AlarmManager
-import android.app.NotificationManager
 import android.content.Context
 import android.content.Intent
 import android.net.Uri
@@ -20,15 +18,6 @@ class SettingsModule : Module() {
   override fun definition() = ModuleDefinition {
     Name("BrelvioSettings")
 
-    AsyncFunction<Boolean>("areNotificationsEnabled") {
-      context.getSystemService(NotificationManager::class.java).areNotificationsEnabled()
-    }
-
-    AsyncFunction<Boolean>("canScheduleExactAlarms") {
-      Build.VERSION.SDK_INT < Build.VERSION_CODES.S ||
-        context.getSystemService(AlarmManager::class.java).canScheduleExactAlarms()
-    }
-
     AsyncFunction<Boolean>("isPowerSaveMode") {
       context.getSystemService(PowerManager::class.java).isPowerSaveMode
     }
@@ -40,15 +29,7 @@ class SettingsModule : Module() {
             .putExtra(Settings.EXTRA_APP_PACKAGE, context.packageName)
         )
       } else {
-        open(aboutThisApp(Settings.ACTION_APPLICATION_DETAILS_SETTINGS))
-      }
-    }
-
-    AsyncFunction<Unit>("openScheduleExactAlarmSettings") {
-      if (Build.VERSION.SDK_INT >= Build.VERSION_CODES.S) {
-        open(aboutThisApp(Settings.ACTION_REQUEST_SCHEDULE_EXACT_ALARM))
-      } else {
-        open(aboutThisApp(Settings.ACTION_APPLICATION_DETAILS_SETTINGS))
+        open(Intent(Settings.ACTION_APPLICATION_DETAILS_SETTINGS, Uri.fromParts("package", context.packageName, null)))
       }
     }
 
@@ -56,8 +37,6 @@ class SettingsModule : Module() {
       open(Intent(Settings.ACTION_BATTERY_SAVER_SETTINGS))
     }
   }
-
-  private fun aboutThisApp(action: String) = Intent(action, Uri.fromParts("package", context.packageName, null))
 
   private fun open(page: Intent) {
     context.startActivity(page.addFlags(Intent.FLAG_ACTIVITY_NEW_TASK))
