@@ -107,6 +107,18 @@ const withStoragePermission: ConfigPlugin = (config) =>
     return project;
   });
 
+/** The notifications' plugin sets only the small icon. The picture comes with the rest of assets/android. */
+const withLargeNotificationIcon: ConfigPlugin = (config) =>
+  withAndroidManifest(config, (manifest) => {
+    AndroidConfig.Manifest.addMetaDataItemToMainApplication(
+      AndroidConfig.Manifest.getMainApplicationOrThrow(manifest.modResults),
+      'expo.modules.notifications.large_notification_icon',
+      '@drawable/notification_large_icon',
+      'resource',
+    );
+    return manifest;
+  });
+
 /** The diary goes along to a new phone, and never to the cloud. */
 const withBackupRules: ConfigPlugin = (config) => {
   const named = withAndroidManifest(config, (manifest) => {
@@ -129,5 +141,5 @@ const withBackupRules: ConfigPlugin = (config) => {
 };
 
 export default withBackupRules(
-  withSizeChanges(withStoragePermission(withRootComponentName(config, 'Brelvio'))),
+  withLargeNotificationIcon(withSizeChanges(withStoragePermission(withRootComponentName(config, 'Brelvio')))),
 );

@@ -16,6 +16,7 @@ for (const [file, svg, size] of [
   ['icon.png', drawing, 1024],
   ['icon-foreground.png', withoutBackground, 1024],
   ['icon-notification.png', outline, 96],
+  ['android/drawable-nodpi/notification_large_icon.png', drawing, 192],
 ]) {
   await page.setViewportSize({ width: size, height: size });
   await page.setContent(`<style>body{margin:0}svg{display:block;width:${size}px}</style>${svg}`);
