@@ -3,10 +3,11 @@ import type { RecordsState } from '@/modules/Records/model';
 import { comeToForeground, foregroundListeners } from '@/platform/fakes/appState';
 import { notificationCenter, notifications } from '@/platform/fakes/notifications';
 import { notificationPermission } from '@/platform/fakes/permissions';
+import '@/start/catalogs';
 import { dailyReflection, diary } from '@/testing/exampleRecords';
 import { exampleStore } from '@/testing/exampleStore';
 import type { Reminder } from '../model';
-import { deleteReminder, editReminder } from '../operations';
+import { deleteReminder, editReminder, setLanguage } from '../operations';
 import { refreshAllReminders } from './refresh';
 import { notificationsInit } from './setUp';
 
@@ -51,6 +52,21 @@ test.each<[string, string, Partial<RecordsState>, string[]]>([
 ])('the first two titles %s', async (_, time, records, titles) => {
   await deviceWith([daily(1, time)], records).dispatch(refreshAllReminders());
   expect(notificationCenter.scheduled.slice(0, 2).map(({ title }) => title)).toEqual(titles);
+});
+
+test('scheduled reminders forget the diary at a logout, and follow the language', async () => {
+  const { dispatch } = deviceWith([daily(1, '20:00')], { consecutive: 3 });
+  await dispatch(refreshAllReminders());
+  dispatch({ type: 'LOGOUT' });
+  await settled();
+  expect(notificationCenter.scheduled[0]?.title).toBe(day);
+
+  dispatch(setLanguage('de'));
+  await settled();
+  const title = notificationCenter.scheduled[0]?.title;
+  dispatch(setLanguage('en'));
+  await settled();
+  expect(title).toBe('Wie war Ihr Tag?');
 });
 
 test('a refresh reads each entry of the diary once', async () => {
