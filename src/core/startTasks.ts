@@ -9,6 +9,11 @@ export function runAfterStart(task: Task): void {
   else task();
 }
 
+/** Android can close the screens and keep the process: tasks then wait for the next first screen. */
+export function holdTasks(): void {
+  tasksAfterStoreCheckerInit ??= [];
+}
+
 export function runWaitingTasks(): void {
   const tasks = tasksAfterStoreCheckerInit ?? [];
   tasksAfterStoreCheckerInit = null;

@@ -1,3 +1,4 @@
+import { StyleSheet } from 'react-native';
 import { notificationManager, serialized } from '@/testing/phone/kotlin/notifications';
 import { launch } from '@/testing/phone/launch';
 import { Phone } from '@/testing/phone/Phone';
@@ -37,6 +38,17 @@ test('a tap on a reminder starts the app in the right editor, and only once', as
   await later.see('Add Pain Record');
 });
 
+test('a tap opens the editor also after Back has closed the app, whose process lives on', async () => {
+  const { phone, system } = phoneAtNoon();
+  const app = await launch(phone);
+  await app.passOnboarding();
+  await app.wait(2000);
+  const notification = serialized(system.alarms.get('reminder-1')!);
+  jest.setSystemTime(may(15, 20));
+  await app.reopen(() => app.emit('onDidReceiveNotificationResponse', { notification }));
+  await app.see('Add Daily Reflection');
+});
+
 test('who skips the permission and grants it later is reminded, also beyond the tenth time', async () => {
   const { phone, system, times } = phoneAtNoon();
   Object.assign(system, { isAllowed: false, asks: false });
@@ -73,4 +85,15 @@ test('a reminder with the sound off goes through a silent channel', async () => 
   const { content, trigger } = system.alarms.get('reminder-1')!;
   expect(content).toMatchObject({ sound: false, vibrate: [0, 300] });
   expect(system.channels.get(trigger.channelId)).toMatchObject({ sound: null, enableVibrate: true });
+});
+
+test('a touch on the very switch of a privacy row reaches the row', async () => {
+  const app = await launch(new Phone());
+  await app.passOnboarding();
+  await app.press(/Menu/, 'tab');
+  await app.press(/Settings/);
+  const row = await app.screen.findByRole('switch', { name: 'Allow crash reporting' });
+  // Unlike a browser's click, a touch goes only to the innermost view that claims it.
+  const [box] = row.queryAll(({ props }) => StyleSheet.flatten(props.style)?.pointerEvents === 'box-only');
+  expect(box!.props.onStartShouldSetResponder()).toBe(false);
 });

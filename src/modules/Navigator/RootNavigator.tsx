@@ -1,12 +1,12 @@
 import { DefaultTheme, NavigationContainer, type Theme } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
-import { useMemo, type ComponentType } from 'react';
+import { useEffect, useMemo, type ComponentType } from 'react';
 import { useAppSelector } from '@/core/store/hooks';
 import { getCurrentScreen, navigationRef } from '@/core/navigation/rootNavigation';
 import { screenOf, type RouteName } from '@/core/navigation/screens';
 import { performanceMonitor } from '@/core/reporting/performanceMonitor';
 import { trackScreenOpen } from '@/core/reporting/tracking';
-import { runWaitingTasks } from '@/core/startTasks';
+import { holdTasks, runWaitingTasks } from '@/core/startTasks';
 import { pauseTouches, useThemeContext } from '@/shared/components';
 import { isOnboardingDone } from '@/modules/IntroState/selectors';
 import { linking } from './linking';
@@ -36,9 +36,16 @@ function onStateChange(): void {
   lastRoute = route;
 }
 
+let waitingTasksTimer: ReturnType<typeof setTimeout> | undefined;
+
 function onReady(): void {
   onStateChange();
-  setTimeout(runWaitingTasks, waitingTasksDelay);
+  waitingTasksTimer = setTimeout(runWaitingTasks, waitingTasksDelay);
+}
+
+function onClosed(): void {
+  clearTimeout(waitingTasksTimer);
+  holdTasks();
 }
 
 function componentOf(name: RouteName<'root'>): ComponentType | undefined {
@@ -81,6 +88,7 @@ export function RootNavigator() {
   const onboarded = useAppSelector(isOnboardingDone);
   const signedIn = useAppSelector(({ auth }) => auth.user !== null);
   const theme = useNavigationTheme();
+  useEffect(() => onClosed, []);
 
   return (
     <WatchedContainer

@@ -47,7 +47,7 @@ export async function launch(phone: Phone) {
   install(Object.assign({}, ...fakes.map((fake) => fake(phone))));
 
   /* eslint-disable @typescript-eslint/no-require-imports -- each launch needs the modules of its own process */
-  const { createElement }: typeof React = require('react');
+  const { createElement, Fragment }: typeof React = require('react');
   const {
     AppRegistry,
     AppState,
@@ -84,7 +84,10 @@ export async function launch(phone: Phone) {
     await fireEvent.press(controls.at(-1)!);
   };
   // Each step of the start waits for the one before it to be drawn.
-  for (let step = 0; step < 12; step++) await wait(100);
+  const start = async () => {
+    for (let step = 0; step < 12; step++) await wait(100);
+  };
+  await start();
   return {
     screen,
     act,
@@ -93,6 +96,13 @@ export async function launch(phone: Phone) {
     getStore,
     /** Sends an event of the system, such as "keyboardDidShow". */
     emit,
+    /** Android closes the activity and opens a new one. The process lives on, and gets events meanwhile. */
+    async reopen(meanwhile: () => Promise<unknown>) {
+      await screen.rerender(createElement(Fragment));
+      await meanwhile();
+      await screen.rerender(createElement(root()));
+      await start();
+    },
     pressBack: () => emit('hardwareBackPress'),
     /** Waits for a text to show. */
     see: (text: string | RegExp) => screen.findAllByText(text, {}, patience),
