@@ -1,25 +1,37 @@
 import type { ChartTextTable } from '@/modules/Insights/Chart/contract';
 
-const names = (months: string, weekdays: string, dayPattern = '{day} {month}') => ({
-  dayPattern,
+const names = (months: string, weekdays: string, datePattern: string, dayPattern = '{day} {month}') => ({
   months: months.split(' '),
   weekdays: weekdays.split(' '),
+  datePattern,
+  dayPattern,
 });
 
-const english = names('Jan Feb Mar Apr May Jun Jul Aug Sep Oct Nov Dec', 'Sun Mon Tue Wed Thu Fri Sat');
+const english = names(
+  'Jan Feb Mar Apr May Jun Jul Aug Sep Oct Nov Dec',
+  'Sun Mon Tue Wed Thu Fri Sat',
+  'MM-DD-YYYY',
+);
 
 const dateNames: Readonly<Record<string, typeof english>> = {
-  de: names('Jan Feb Mrz Apr Mai Jun Jul Aug Sep Okt Nov Dez', 'So Mo Di Mi Do Fr Sa'),
-  es: names('ene feb mar abr may jun jul ago sep oct nov dic', 'dom lun mar mié jue vie sáb'),
+  de: names('Jan Feb Mrz Apr Mai Jun Jul Aug Sep Okt Nov Dez', 'So Mo Di Mi Do Fr Sa', 'DD.MM.YYYY'),
+  es: names('ene feb mar abr may jun jul ago sep oct nov dic', 'dom lun mar mié jue vie sáb', 'DD/MM/YYYY'),
   fr: names(
     'janv. févr. mars avr. mai juin juil. août sept. oct. nov. déc.',
     'dim. lun. mar. mer. jeu. ven. sam.',
+    'DD/MM/YYYY',
   ),
-  ko: names('1월 2월 3월 4월 5월 6월 7월 8월 9월 10월 11월 12월', '일 월 화 수 목 금 토', '{month} {day}일'),
-  ru: names('Янв Фев Мар Апр Май Июн Июл Авг Сен Окт Ноя Дек', 'вс пн вт ср чт пт сб'),
+  ko: names(
+    '1월 2월 3월 4월 5월 6월 7월 8월 9월 10월 11월 12월',
+    '일 월 화 수 목 금 토',
+    'YYYY.MM.DD.',
+    '{month} {day}일',
+  ),
+  ru: names('Янв Фев Мар Апр Май Июн Июл Авг Сен Окт Ноя Дек', 'вс пн вт ср чт пт сб', 'DD.MM.YYYY'),
   'zh-hans': names(
     '一月 二月 三月 四月 五月 六月 七月 八月 九月 十月 十一月 十二月',
     '星期日 星期一 星期二 星期三 星期四 星期五 星期六',
+    'YYYY/MM/DD',
     '{month}{day}日',
   ),
 };
@@ -41,6 +53,14 @@ export function translate(key: keyof ChartTextTable, value?: number): string {
 /** "5 Jan", or with the month first where a number before it would be misread. */
 export function dayAndMonth(day: string, month: number): string {
   return locale.dayPattern.replace('{day}', day).replace('{month}', locale.months[month] ?? '');
+}
+
+/** In the language's own order: 5 April written month first reads as 4 May in most of Europe. */
+export function dateInFigures(date: Date): string {
+  return locale.datePattern
+    .replace('YYYY', String(date.getFullYear()))
+    .replace('MM', twoDigits(date.getMonth() + 1))
+    .replace('DD', twoDigits(date.getDate()));
 }
 
 /** Sunday first. */

@@ -5,7 +5,7 @@ import type { Points, Size } from '@/modules/Insights/Chart/contract';
 import { seriesColors, type SeriesKey } from '@/modules/Insights/Chart/seriesColors';
 import type { DailyScorePoint, GraphOptions, ParserDateRange } from '@/modules/Insights/model';
 import { roundWithPrecision } from '@/modules/Insights/parser/rounding';
-import { translate, twoDigits } from './language';
+import { dateInFigures, translate } from './language';
 import { around, thinOut, trendOf, type Sample } from './series';
 import { add, addDrawing, addText, type Shape } from './svg';
 import { DAY, midnightOf } from './ticks';
@@ -157,14 +157,13 @@ function nearestPoint(allSeries: readonly Series[], x: Scale, y: Scale, pointerX
 }
 
 function describe({ date, score, records, high }: DailyScorePoint): Pick<Tooltip, 'title' | 'lines'> {
-  const day = new Date(date);
   // Only pain has a daily high.
   const count = translate(
     high === undefined ? 'tooltip_num_of_reflections' : 'tooltip_num_of_records',
     records,
   );
   return {
-    title: `${twoDigits(day.getMonth() + 1)}-${twoDigits(day.getDate())}-${day.getFullYear()}`,
+    title: dateInFigures(new Date(date)),
     lines: [[`${translate('daily_average')}: ${roundWithPrecision(score)}`], [count]],
   };
 }
