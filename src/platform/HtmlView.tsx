@@ -10,7 +10,9 @@ const everyOrigin = ['*'];
 export function HtmlView(props: HtmlViewProps) {
   const { ref, html, baseAddress = DEFAULT_BASE_ADDRESS, fixedLayout, onMessage, onNavigate } = props;
   const view = useRef<WebView>(null);
-  const [crashes, setCrashes] = useState(0);
+  const [restarts, setRestarts] = useState(0);
+  const refused = useRef<string>(undefined);
+  const loaded = useRef<object>(undefined);
   const source = useMemo(() => ({ html, baseUrl: baseAddress }), [html, baseAddress]);
   const origin = originOf(baseAddress);
 
@@ -24,9 +26,24 @@ export function HtmlView(props: HtmlViewProps) {
   const receive = ({ nativeEvent: { url, data } }: WebViewMessageEvent) => {
     if (originOf(url) === origin || url === 'about:blank') onMessage?.(data);
   };
+  const restart = () => {
+    refused.current = loaded.current = undefined;
+    setRestarts((count) => count + 1);
+  };
+  const mayLoad = (url: string) => {
+    const isAllowed = onNavigate?.(url) ?? false;
+    refused.current = isAllowed ? undefined : url;
+    return isAllowed;
+  };
+  const finishLoad = (url: string) => {
+    // Android also reports a jump within the page as a finished load.
+    if (loaded.current === source && url.includes('#')) return;
+    loaded.current = source;
+    props.onLoad?.();
+  };
   return (
     <WebView
-      key={crashes}
+      key={restarts}
       ref={view}
       source={source}
       aria-label={props.label}
@@ -38,12 +55,14 @@ export function HtmlView(props: HtmlViewProps) {
       scalesPageToFit={!fixedLayout}
       textZoom={fixedLayout ? 100 : undefined}
       webviewDebuggingEnabled={props.debuggable}
-      onLoadEnd={() => props.onLoad?.()}
+      // Where a refusal came too late, the page comes back in place of the other site.
+      onLoadStart={({ nativeEvent }) => nativeEvent.url === refused.current && restart()}
+      onLoadEnd={({ nativeEvent }) => finishLoad(nativeEvent.url)}
       onMessage={receive}
-      onShouldStartLoadWithRequest={({ url }) => onNavigate?.(url) ?? false}
+      onShouldStartLoadWithRequest={({ url }) => mayLoad(url)}
       onOpenWindow={({ nativeEvent }) => onNavigate?.(nativeEvent.targetUrl)}
       // A view whose process Android has ended stays blank for good.
-      onRenderProcessGone={() => setCrashes((count) => count + 1)}
+      onRenderProcessGone={restart}
     />
   );
 }
