@@ -5,6 +5,7 @@ import { appOpen } from '@/core/store/actions';
 import type { PersistedStore } from '@/core/store/createPersistedStore';
 import { getPersistedStore } from '@/core/store/getStore';
 import type { AppStore } from '@/core/store/types';
+import { filterOnNewDay } from '@/modules/Filter/filterOnNewDay';
 import { notificationsInit } from '@/modules/Settings/notifications/setUp';
 import { becomeOnlyWriter } from '@/platform/onlyWriter';
 import { Alert } from '@/shared/components';
@@ -46,6 +47,7 @@ export function useOpening(): Exclude<Opening, { step: 'failed' }> {
       }, restoredTreeDelay);
       // This works out the results. In a long diary that takes a while, so it shares the pause above.
       store.dispatch(appOpen());
+      store.dispatch(filterOnNewDay());
       void store.dispatch(notificationsInit());
     }
     open().catch((error: unknown) => setOpening({ step: 'failed', error }));

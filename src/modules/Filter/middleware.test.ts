@@ -1,8 +1,11 @@
 import { getDefaultFields } from '@/modules/Fields/defaults';
+import { comeToForeground } from '@/platform/fakes/appState';
 import { exampleDevice } from '@/testing/exampleDevice';
 import { dailyReflection, painRecord } from '@/testing/exampleRecords';
+import { inTimeZone } from '@/testing/inTimeZone';
 import type { DiaryRecord } from '@/modules/Records/model';
 import { checkType, performFilter, setDateRange } from './actions';
+import { filterOnNewDay } from './filterOnNewDay';
 import { filterRecordsMiddleware } from './middleware';
 
 const now = Date.parse('2024-03-15T12:00Z');
@@ -104,4 +107,22 @@ test('chosen overlays mark the calendar, without any the most used items do', ()
     [true, null],
     [null, null],
   ]);
+});
+
+test('coming back on another day or in another time zone brings new results, and on the same day none', () => {
+  const { store, dispatch, clock } = exampleDevice([ago(0)], '2024-03-15T12:00Z', filterRecordsMiddleware);
+  const resultIn = (zone: string) =>
+    inTimeZone(zone, () => {
+      comeToForeground();
+      jest.runAllTimers();
+      return store.getState().filter.parsedRecords;
+    });
+  inTimeZone('Europe/Berlin', () => dispatch(filterOnNewDay()));
+  expect(resultIn('Europe/Berlin')).toEqual({});
+
+  const [point] = resultIn('America/New_York').processedData!.severityChartData;
+  expect(point?.date).toBe(Date.parse('2024-03-15T00:00-04:00'));
+
+  jest.setSystemTime((clock.time += day));
+  expect(resultIn('America/New_York').daterange?.end_date).toBe('2024-03-16');
 });
