@@ -24,7 +24,7 @@ async function story() {
       location: [idOf(one, 'location', 'Toe')],
       alleviating_factor: [idOf(one, 'alleviating_factor', 'Sauna')],
     },
-    medications: { [medicationOn(one).nid]: { typeOfMedication: 'aggravating' } },
+    medications: { [medicationOn(one).nid]: { typeOfMedication: 'aggravating' as const } },
   });
   await agree();
 
