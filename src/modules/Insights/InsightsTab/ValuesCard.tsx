@@ -53,7 +53,8 @@ const { heights, onePixel, paddings } = designConstants;
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: 6, marginTop: paddings.edgePadding },
-  name: { flex: 1 },
+  // A browser would let one long word push the figures out of the card.
+  name: { flex: 1, minWidth: 0 },
   percent: { minWidth: 44 },
   footer: {
     alignItems: 'flex-end',
