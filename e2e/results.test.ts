@@ -86,21 +86,23 @@ test('the cards count what the filter lets through', async () => {
 
 test('leaving the overlay picker with the back button marks the calendar anew', async () => {
   const page = await openInsights();
-  const markedDays = () =>
-    page.evaluate(() => {
+  const markedDays = (count: number) =>
+    page.waitForFunction((expected) => {
       const { calendarsData = [] } = brelvio.store.getState().filter.parsedRecords.processedData ?? {};
-      return calendarsData.flatMap(({ events }) => events).filter(({ overlay0 }) => overlay0).length;
-    });
+      return (
+        calendarsData.flatMap(({ events }) => events).filter(({ overlay0 }) => overlay0).length === expected
+      );
+    }, count);
   await page.getByRole('tab', { name: 'Calendar' }).click();
   await button(page, 'Change overlays').click();
   await button(page, 'Locations').click();
   await checkbox(page, 'Head').click();
   await shows(page, '1/6 overlays selected');
   // Still the days of "Heat", the first of the most used values.
-  expect(await markedDays()).toBe(2);
+  await markedDays(2);
 
   await page.keyboard.press('Escape');
   await page.getByRole('heading', { name: 'Overlays', exact: true }).waitFor({ state: 'detached' });
-  await shows(page, '7/7 records shown');
-  expect(await markedDays()).toBe(4);
+  await markedDays(4);
+  await page.frameLocator('iframe[title="Calendar"]').getByText('Location: Head').waitFor();
 });

@@ -26,7 +26,9 @@ afterAll(async () => {
 
 /** A new device with empty storage, on which notifications are allowed. Its pages share what they store. */
 export async function newDevice(options: BrowserContextOptions = phone): Promise<BrowserContext> {
-  browser ??= await chromium.launch({ executablePath: process.env.CHROMIUM });
+  // Starting a process for each chart takes seconds on a busy machine. The frames' sandbox holds without.
+  const args = ['--disable-site-isolation-trials'];
+  browser ??= await chromium.launch({ executablePath: process.env.CHROMIUM, args });
   const device = await browser.newContext({
     locale: 'en-US',
     timezoneId: 'Europe/Berlin',
