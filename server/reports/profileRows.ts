@@ -10,18 +10,24 @@ export function profileRows(profile: ApiProfileContent, fields: readonly string[
   const { name, gender, birth_date, weight, height, condition = [], medications = [] } = profile;
   const measure = (value: number | null | undefined, unit: string) =>
     value && words.number(value, { style: 'unit', unit });
-  const birth = Date.parse(`${birth_date?.replaceAll('-', ' ')} UTC`);
+  const dayText = (stored: string | null | undefined) => {
+    const time = Date.parse(`${stored?.replaceAll('-', ' ')} UTC`);
+    return Number.isNaN(time) ? stored : words.day(dayOf(time));
+  };
   const medicationText = ({
     common_name,
     common_name_translations,
     brand_name,
     strength,
     strength_units,
+    end_date,
   }: ApiMedicationObject) =>
     [
       common_name_translations?.find(({ language }) => language === words.language)?.value ?? common_name,
-      brand_name !== 'Generic' && `(${brand_name})`,
+      brand_name && brand_name !== 'Generic' && `(${brand_name})`,
       strength && `${strength} ${strength_units}`,
+      // Without it, a doctor would take a medication that was given up for a current one.
+      end_date && `· ${words.phrase('End Date')}: ${dayText(end_date)}`,
     ]
       .filter(Boolean)
       .join(' ');
@@ -29,7 +35,7 @@ export function profileRows(profile: ApiProfileContent, fields: readonly string[
   const facts: [field: string, label: Phrase, text: string | 0 | null | undefined][] = [
     ['name', 'Name', name],
     ['gender', 'Gender', gender && words.own(gender === 'm' || gender === 'f' ? gender : 'o')],
-    ['birth_date', 'Birth Date', Number.isNaN(birth) ? birth_date : words.day(dayOf(birth))],
+    ['birth_date', 'Birth Date', dayText(birth_date)],
     ['weight', 'Weight', measure(weight, 'kilogram')],
     ['height', 'Height', measure(height, 'centimeter')],
     [

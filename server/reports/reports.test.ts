@@ -2,7 +2,7 @@ import type { RecordContent } from '@/core/server/operations/records';
 import type { ApiReportGenerateObject } from '@/core/server/operations/reports';
 import { sampleLink } from '@/modules/Report/sampleLinks';
 import { pdfText } from '@/testing/pdfText';
-import { codeOf, exampleAccount, serverEntry } from '@/testing/server/exampleAccount';
+import { codeOf, exampleAccount, ibuprofen, serverEntry } from '@/testing/server/exampleAccount';
 import type { Caller, TestServer } from '@/testing/server/TestServer';
 
 const HOUR = 3_600_000;
@@ -85,6 +85,13 @@ test('it speaks the language of the call, and loses nothing of a long note in an
   expect(text.match(/Болит/g)).toHaveLength(500);
   expect(text.replace(/\s/g, '')).toMatch(/背痛，睡不好허리통증x{200}конец/);
   expect(text).toMatch(/\d \/ 3$/);
+});
+
+test('a medication that was given up is listed with its end', async () => {
+  const { call, server } = await accountWith();
+  await call('syncAddMedicationPost', { ...ibuprofen, end_date: '05-Mar-2024' });
+  const { link } = await generate(call, { patient_profile: ['medications'] });
+  expect(await read(server, link)).toContain('Ibuprofen 200 mg · End Date: March 5, 2024');
 });
 
 test('mail and push announce it, and the list has the newest first', async () => {
