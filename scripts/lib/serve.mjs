@@ -13,11 +13,19 @@ const types = {
   '.ttf': 'font/ttf',
 };
 
+/** A garbled address names no file, and must not end the server. */
+function pathOf(request) {
+  try {
+    return decodeURIComponent(new URL(request.url ?? '/', 'http://localhost').pathname);
+  } catch {
+    return '/';
+  }
+}
+
 /** Serves a built app; a path that is no file belongs to the app's own screens. */
 export async function serve(folder, port = 0) {
   const server = createServer((request, response) => {
-    const { pathname } = new URL(request.url ?? '/', 'http://localhost');
-    const wanted = path.join(folder, path.normalize(decodeURIComponent(pathname)));
+    const wanted = path.join(folder, path.normalize(pathOf(request)));
     const isFile = wanted.startsWith(folder) && existsSync(wanted) && statSync(wanted).isFile();
     const file = isFile ? wanted : path.join(folder, 'index.html');
     response.setHeader('Content-Type', types[path.extname(file)] ?? 'application/octet-stream');
