@@ -89,6 +89,7 @@ export function TabNavigator() {
         center
         darkGrayRecords
         numberOfLines={1}
+        adjustsFontSizeToFit
         maxFontSizeMultiplier={1.2}
         style={[styles.label, isCrowded && styles.crowded]}
       >
