@@ -1,5 +1,7 @@
 import { requireNativeModule } from 'expo';
-import { PermissionsAndroid, Platform } from 'react-native';
+import { getNetworkStateAsync, NetworkStateType } from 'expo-network';
+import { AppState, PermissionsAndroid, Platform } from 'react-native';
+import { onForeground } from './appState';
 import type { DownloadService } from './DownloadService';
 
 interface NativeDownloads {
@@ -13,6 +15,17 @@ const ANDROID_9 = 28;
 
 const answers = { granted: 'granted', denied: 'denied', never_ask_again: 'blocked' } as const;
 
+/** From Android 10 on, an app in the background can't open another, and isn't told so. */
+function inForeground(): Promise<void> {
+  return new Promise((resolve) => {
+    if (AppState.currentState !== 'background') return resolve();
+    const stop = onForeground(() => {
+      stop();
+      resolve();
+    });
+  });
+}
+
 export const downloads: DownloadService = {
   async requestStoragePermission() {
     if (Number(Platform.Version) > ANDROID_9) return 'granted';
@@ -20,9 +33,12 @@ export const downloads: DownloadService = {
   },
 
   async saveAndOpen({ link, name, description, shareTitle, shareSubject }) {
+    // The system would keep the download waiting for a network.
+    if ((await getNetworkStateAsync()).type === NetworkStateType.NONE) throw new Error('No network');
     // Looked up only here, so that an app shell without our module still starts.
     const native = requireNativeModule<NativeDownloads>('BrelvioDownloads');
     const address = await native.download(link, name, description);
+    await inForeground();
     if (!(await native.view(address))) await native.share(address, shareTitle, shareSubject);
   },
 };

@@ -1,6 +1,7 @@
 import type * as ReactNative from 'react-native';
 import type * as Navigation from '@/core/navigation/rootNavigation';
 import { downloadManager } from '@/testing/phone/kotlin/downloads';
+import { network } from '@/testing/phone/kotlin/network';
 import { launch } from '@/testing/phone/launch';
 import { Phone } from '@/testing/phone/Phone';
 
@@ -17,7 +18,7 @@ async function openReports(androidVersion: number) {
     phone.calls
       .map(([name]) => name)
       .filter((name) => /^(view|share|requestPermission|openSettings)$/.test(name));
-  return { app, system: phone.memory(downloadManager), calls, ...navigation };
+  return { app, phone, system: phone.memory(downloadManager), calls, ...navigation };
 }
 
 test('a failed download can be tried again, and one that ends late closes no other screen', async () => {
@@ -56,4 +57,21 @@ test('Android 9 asks for the storage first, and without a viewer the file is off
   await app.press('Grant permission');
   await app.wait(100);
   expect(calls().slice(-2)).toEqual(['view', 'share']);
+});
+
+test('without a network it fails at once, and a file that arrives in the background opens on return', async () => {
+  const { app, phone, system, calls } = await openReports(34);
+  system.transfer = () => new Promise((resolve) => setTimeout(resolve, 5000));
+  await app.act(async () => phone.memory(network).changeTo('NONE'));
+  await app.press('View sample report', 'link');
+  await app.see('Downloading failed');
+
+  await app.act(async () => phone.memory(network).changeTo('WIFI'));
+  await app.press('Retry');
+  await app.emit('appStateDidChange', { app_state: 'background' });
+  await app.wait(6000);
+  expect([system.files.size, calls()]).toEqual([1, []]);
+  await app.emit('appStateDidChange', { app_state: 'active' });
+  await app.wait(100);
+  expect(calls()).toEqual(['view']);
 });

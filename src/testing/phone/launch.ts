@@ -59,6 +59,7 @@ export async function launch(phone: Phone) {
   const register = jest.spyOn(AppRegistry, 'registerComponent').mockImplementation((name) => name);
   jest.spyOn(BackHandler, 'exitApp').mockImplementation(phone.noting('exitApp'));
   // The preset's app state never changes.
+  DeviceEventEmitter.addListener('appStateDidChange', ({ app_state }) => (AppState.currentState = app_state));
   jest
     .spyOn(AppState, 'addEventListener')
     .mockImplementation((_type, listener) =>

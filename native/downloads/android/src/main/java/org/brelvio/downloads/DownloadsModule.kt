@@ -63,12 +63,14 @@ class DownloadsModule : Module() {
       }
     }
 
-    // Answers false when no app shows PDF files.
+    // Answers false when no app shows PDF files, or the one that does may not be started.
     AsyncFunction("view") { address: String ->
       try {
         start(Intent(Intent.ACTION_VIEW).setDataAndType(Uri.parse(address), PDF))
         true
       } catch (noViewer: ActivityNotFoundException) {
+        false
+      } catch (refused: SecurityException) {
         false
       }
     }
