@@ -42,7 +42,7 @@ export function Chip({
 }
 
 interface TileProps extends PropsWithChildren {
-  /** Without it, the tile is a plain view. */
+  /** Without it, the tile is disabled. */
   readonly onPress?: () => void;
   readonly style?: StyleProp<ViewStyle>;
   readonly innerStyle: StyleProp<ViewStyle>;
@@ -54,7 +54,7 @@ export function Tile({ onPress, style, innerStyle, children }: TileProps) {
   const frame = [styles.tile, { borderColor: colors.cardBorder }, style];
   if (!onPress)
     return (
-      <View accessible style={[frame, innerStyle]}>
+      <View accessible aria-disabled style={[frame, innerStyle]}>
         {children}
       </View>
     );

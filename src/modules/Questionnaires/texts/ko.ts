@@ -18,7 +18,7 @@ export const ko: Translation<typeof en> = {
   questionnaire_submit_error_text: '답변을 보내지 못했습니다',
   questionnaire_submit_error_button: shared('Retry', 'ko'),
   questionnaire_completed_text: '작성한 설문지:',
-  questionnaire_completed_out_of_text: '{1} 중 {0}',
+  questionnaire_completed_out_of_text: '{1}개 중 {0}개',
   questionnaire_empty_text: '지금은 작성할 설문지가 없습니다.',
   questionnaire_enter_responses_button: '답변하기',
   questionnaire_not_institution_member_text:
