@@ -39,13 +39,14 @@ interface Props extends PropsWithChildren {
 /** Time for the search to close and the longer list to be laid out. */
 const scrollDelay = 300;
 
-function useScrollToEndOnChange(count: number) {
+/** What the search adds stands first in the list, and the link to the search last. */
+function useScrollToNewAnswer(count: number) {
   const content = useRef<ContentHandle>(null);
   const shownCount = useRef(count);
   useEffect(() => {
     if (count === shownCount.current) return;
     shownCount.current = count;
-    const timer = setTimeout(() => content.current?.componentRef?.scrollToEnd(true), scrollDelay);
+    const timer = setTimeout(() => content.current?.componentRef?.scrollContentTo({ y: 0 }), scrollDelay);
     return () => clearTimeout(timer);
   }, [count]);
   return content;
@@ -54,7 +55,7 @@ function useScrollToEndOnChange(count: number) {
 /** One question of the wizard; its children are the answers to tick. None has to be ticked. */
 export function WizardStep({ question, count, onBack, onAddNew, onDone, children }: Props) {
   const { colors } = useThemeContext();
-  const content = useScrollToEndOnChange(count);
+  const content = useScrollToNewAnswer(count);
   const { page, logIn, footer } = questions[question];
   const tracked = (action: Parameters<typeof trackTutorialScreen>[0], act: () => void) => () => {
     trackTutorialScreen(action, page);
