@@ -148,7 +148,16 @@ function toCondition(edited: EditedPainCondition): AppThunk<PainCondition> {
 }
 
 export function addPainConditionOfflineMeds(edited: EditedPainCondition): AppThunk<Promise<void>> {
-  return async (dispatch) => {
+  return async (dispatch, getState) => {
+    const stored = selectPainConditions(getState()).find(({ fid }) => fid === edited.fid);
+    // A sync brought the same condition while its editor was open: the two fill each other's gaps.
+    if (stored) {
+      const diagnosed = edited.diagnosed || stored.diagnosed;
+      const first_symptom = edited.first_symptom || stored.first_symptom;
+      return dispatch(
+        editPainConditionOfflineMeds({ ...edited, original_fid: stored.fid, diagnosed, first_symptom }),
+      );
+    }
     const condition = dispatch(toCondition(edited.fid ? edited : { ...edited, original_fid: null }));
     dispatch(addOfflinePainCondition({ ...condition, flag_created: true }));
   };

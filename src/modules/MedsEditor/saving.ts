@@ -1,7 +1,6 @@
 import { sync } from '@/core/server/sync';
 import type { AppThunk, RootState } from '@/core/store/types';
 import { isSameValue } from '@/modules/Meds/matching';
-import type { EditedMedication, EditedPainCondition } from '@/modules/Meds/model';
 import { defaultStrengthUnit } from '@/modules/Meds/units';
 import { selectMedications, selectPainConditions } from '@/modules/Profile/selectors';
 import {
@@ -16,9 +15,10 @@ import { toStoredMedication } from './prepareMedication';
 import { countNidUsages, countPurposeUsages } from './usages';
 
 /** How many records would name another drug or another strength once the edit is saved. */
-export function countAffectedRecords(state: RootState, data: EditedMedication): number {
-  const stored = selectMedications(state).find(({ nid }) => isSameValue(nid, data.nid));
-  if (!stored) return 0;
+export function countAffectedRecords(state: RootState): number {
+  const data = state.meds.temporary_medication_info?.data;
+  const stored = selectMedications(state).find(({ nid }) => isSameValue(nid, data?.nid));
+  if (!data || !stored) return 0;
   const edited = toStoredMedication(data);
   const isSame =
     edited.strength === (stored.strength || null) &&
@@ -29,9 +29,10 @@ export function countAffectedRecords(state: RootState, data: EditedMedication): 
 }
 
 /** How many medications would be taken for another condition once the edit is saved. */
-export function countAffectedMedications(state: RootState, data: EditedPainCondition): number {
-  const stored = selectPainConditions(state).find(({ fid }) => fid === data.original_fid);
-  return !stored || stored.value === data.value ? 0 : countPurposeUsages(state, stored.fid);
+export function countAffectedMedications(state: RootState): number {
+  const data = state.meds.temporary_pain_condition_info?.data;
+  const stored = selectPainConditions(state).find(({ fid }) => fid === data?.original_fid);
+  return !stored || stored.value === data?.value ? 0 : countPurposeUsages(state, stored.fid);
 }
 
 /** Puts the buffer's medication into the profile. Tells false when that already holds the same one. */

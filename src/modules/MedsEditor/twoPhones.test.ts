@@ -86,7 +86,7 @@ test('a mixture is found, taken, changed and deleted, and both phones say the sa
   expect([said(one), said(other)]).toEqual([withStrength('300/7.5'), withStrength('300/7.5')]);
 
   other.dispatch(loadMedication(storedOn(other).nid, null));
-  const affected = () => countAffectedRecords(other.state, other.state.meds.temporary_medication_info!.data!);
+  const affected = () => countAffectedRecords(other.state);
   expect(affected()).toBe(0);
   other.dispatch(buffer.editTemporaryMedicationStrength(1, '30'));
   expect(affected()).toBe(1);

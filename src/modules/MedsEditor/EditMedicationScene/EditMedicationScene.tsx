@@ -49,7 +49,7 @@ export function EditMedicationScene({ navigation, route }: ScreenProps) {
   });
 
   const save = async () => {
-    if (!isValid || !(await confirmEdit('medication', countAffectedRecords(getState(), data)))) return false;
+    if (!isValid || !(await confirmEdit('medication', countAffectedRecords(getState())))) return false;
     if (!(await dispatch(saveMedication()))) {
       showErrorDialog(null, Meds.text('edit_medication_medication_duplication_toast_text'));
       return false;

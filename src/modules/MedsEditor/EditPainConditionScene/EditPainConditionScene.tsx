@@ -42,8 +42,7 @@ export function EditPainConditionScene({ navigation, route }: ScreenProps) {
 
   const save = async () => {
     if (!buffer?.data) return false;
-    if (!(await confirmEdit('pain_condition', countAffectedMedications(getState(), buffer.data))))
-      return false;
+    if (!(await confirmEdit('pain_condition', countAffectedMedications(getState())))) return false;
     await dispatch(saveCondition());
     await pause(300);
     void toastWhenStored(

@@ -36,7 +36,8 @@ export function useLeaving({ navigation, route, question, hasChanges, save, disc
     if (answer === 'cancel') return false;
     if (answer === 'save') return save();
     rootNavigation.goBack({ navigation });
-    if (answer === 'discard') discard?.();
+    // Also without changes: a buffer left open could later pass for newer than the stored item.
+    discard?.();
     return true;
   };
   const back = onBack ?? (() => void alone(leave));
