@@ -51,6 +51,8 @@ test('a typed strength needs every ingredient, keeps its comma as a point and is
   };
   await addStrength('2,5', '');
   await addStrength('1/2', '300');
+  await addStrength('5', '1,000');
+  await app.see('Enter one number, like 0.5 or 1000');
   await addStrength('2,5', '300');
   await addStrength('5', '325');
   await app.see('Strength already exists in the list');

@@ -13,6 +13,7 @@ import '@/start/screens';
 import { addCondition, addMedication, liveValues, syncFully } from '@/testing/server/diaryUser';
 import { TestPhone } from '@/testing/server/TestPhone';
 import { TestServer } from '@/testing/server/TestServer';
+import { deletePainConditionOfflineMeds, editMedicationOfflineMeds } from './actions';
 
 function StartScreen({ onInitialized }: { onInitialized?: () => void }) {
   useEffect(() => onInitialized?.(), [onInitialized]);
@@ -103,6 +104,40 @@ test('a link opens the medication that it names, and a server id does not lose i
   await pass();
   expect(strengthsOn(phone)).toEqual(['200', '550']);
   expect(screen.getByText('Add Medication')).toBeTruthy();
+});
+
+test('a link shows the stored strength, not that of an editor that was left earlier', async () => {
+  const phone = await start();
+  await follow('medications/edit/-1');
+  await back();
+  await step(() => phone.dispatch(deletePainConditionOfflineMeds(201)));
+  const advil = selectMedications(phone.state)[0]!;
+  await step(() => phone.dispatch(editMedicationOfflineMeds({ ...advil, strength: '400' })));
+  await follow('medications/edit/-1');
+  expect(screen.getByDisplayValue('400')).toBeTruthy();
+});
+
+test('"1,000" is not saved as 1', async () => {
+  const phone = await start();
+  await follow('medications/edit/-1');
+  await type('Strength', '1,000');
+  await press('Apply changes');
+  expect(screen.getByText('Enter one number, like 0.5 or 1000')).toBeTruthy();
+  expect(strengthsOn(phone)).toEqual(['200', '220']);
+});
+
+test('a condition that arrives while it is being added is listed once, and keeps its date', async () => {
+  const phone = await start();
+  await follow('conditions/list');
+  await press('Add new');
+  await type('Condition', 'cluster');
+  await press('Cluster headache');
+  await step(() => addCondition(phone, { fid: 203, value: 'Cluster headache', diagnosed: '01-Mar-2020' }));
+  await press('Apply changes');
+  expect(selectPainConditions(phone.state)).toMatchObject([
+    { fid: 201 },
+    { fid: 203, diagnosed: '01-Mar-2020' },
+  ]);
 });
 
 test.each([

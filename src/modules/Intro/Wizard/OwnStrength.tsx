@@ -6,7 +6,7 @@ import type { IntroMedication } from '@/modules/IntroState/model';
 import { Meds } from '@/modules/Meds/texts';
 import { defaultStrengthUnit, getStrengthUnits } from '@/modules/Meds/units';
 import { ingredientsOf } from '@/modules/MedsEditor/ingredients';
-import { AmountField } from '@/modules/MedsEditor/parts/fields';
+import { AmountField, unclearAmountError } from '@/modules/MedsEditor/parts/fields';
 import { Button, Icon, ModalPicker, Text, Toast, useThemeContext } from '@/shared/components';
 
 interface TypedStrength {
@@ -32,7 +32,8 @@ export function OwnStrength({ medication, typed, onChange }: Props) {
   const { colors } = useThemeContext();
   const names = ingredientsOf(medication);
   const amounts = names.map((_, index) => typed.amounts[index] ?? '');
-  const isFilled = amounts.every(isComplete);
+  const error = amounts.map(unclearAmountError).find(Boolean);
+  const isFilled = !error && amounts.every(isComplete);
 
   const addDosage = () => {
     const own = { strength: amounts.join('/'), strength_units: typed.unit, selected: true };
@@ -55,7 +56,7 @@ export function OwnStrength({ medication, typed, onChange }: Props) {
       {names.map((name, index) => (
         <View key={index}>
           {names.length > 1 && (
-            <Text medium white fontWeight="500" style={styles.ingredient}>
+            <Text medium white fontWeight="500" style={styles.line}>
               {name}
             </Text>
           )}
@@ -78,6 +79,11 @@ export function OwnStrength({ medication, typed, onChange }: Props) {
           </View>
         </View>
       ))}
+      {error && (
+        <Text small white role="alert" style={styles.line}>
+          {error}
+        </Text>
+      )}
       <Button
         primary={isFilled}
         outlined={!isFilled}
@@ -120,10 +126,10 @@ const { heights, paddings } = designConstants;
 
 const styles = StyleSheet.create({
   title: { marginVertical: paddings.textFieldVerticalPadding },
-  ingredient: { marginBottom: paddings.paddingBetweenElementsSmall },
+  line: { marginBottom: paddings.paddingBetweenElementsSmall },
   row: { flexDirection: 'row', alignItems: 'flex-start', gap: paddings.paddingBetweenElementsMedium },
   half: { flex: 1, maxWidth: 120 },
-  // The field keeps a line free for an error, which it never shows here.
+  // The field keeps a line free for its error, but red can't be read on the blue card.
   amount: { marginBottom: -12 },
   input: { minHeight: 42, paddingTop: 4 },
   unit: {

@@ -16,7 +16,7 @@ import {
   TextButton,
   useThemeContext,
 } from '@/shared/components';
-import { AmountField } from '../parts/fields';
+import { AmountField, unclearAmountError } from '../parts/fields';
 import { askToSave } from '../parts/questions';
 import { formLabel, toStoredSchedule } from './dosages';
 
@@ -78,7 +78,10 @@ export function DosageModal({ isVisible, dosage, unit, onDone, onClose }: Props)
           <AmountField
             label={Meds.text('medication_instructions_add_dosage_modal_dosage_number_label')}
             amount={typed}
-            errorText={isWrong && Meds.text('medication_instructions_add_dosage_modal_dosage_number_error')}
+            errorText={
+              unclearAmountError(typed) ??
+              (isWrong && Meds.text('medication_instructions_add_dosage_modal_dosage_number_error'))
+            }
             onChange={setTyped}
             style={styles.half}
           />

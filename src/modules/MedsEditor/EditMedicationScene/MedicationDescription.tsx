@@ -16,7 +16,7 @@ import {
   editTemporaryMedicationStrength,
   editTemporaryMedicationStrengthUnits,
 } from '../medicationBuffer';
-import { AmountField, FormAction, NameField } from '../parts/fields';
+import { AmountField, FormAction, NameField, unclearAmountError } from '../parts/fields';
 import { strengthErrors } from '../prepareMedication';
 import { formLabel, formOf } from './dosages';
 
@@ -96,7 +96,10 @@ function Strengths({ medication }: Pick<Props, 'medication'>) {
         <AmountField
           label={Meds.text('medication_description_strength_label')}
           amount={strength}
-          errorText={errors[index] && Meds.text('medication_description_strength_error')}
+          errorText={
+            unclearAmountError(strength) ??
+            (errors[index] && Meds.text('medication_description_strength_error'))
+          }
           onChange={(amount) => dispatch(editTemporaryMedicationStrength(index, amount))}
           style={styles.half}
         />

@@ -1,7 +1,8 @@
 import { useReducer } from 'react';
 import { StyleSheet } from 'react-native';
 import { readStoredDay, toStoredDay } from '@/modules/Meds/days';
-import { acceptTypedAmount } from '@/modules/Meds/typedAmount';
+import { Meds } from '@/modules/Meds/texts';
+import { acceptTypedAmount, shortestDecimal } from '@/modules/Meds/typedAmount';
 import { FloatingInput, type FloatingInputProps, TextButton } from '@/shared/components';
 
 /** A field shows what was entered until it is drawn again; so it must be, when its owner refuses the entry. */
@@ -15,6 +16,13 @@ interface AmountProps extends Pick<
 > {
   readonly amount: string | null;
   readonly onChange: (amount: string) => void;
+}
+
+/** What to tell someone who typed "1/2" or "1,000". */
+export function unclearAmountError(amount: string | null): string | undefined {
+  return amount && shortestDecimal(amount) === null
+    ? Meds.text('medication_unclear_amount_error')
+    : undefined;
 }
 
 /** A dose or a strength. */

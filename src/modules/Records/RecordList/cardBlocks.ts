@@ -4,6 +4,7 @@ import { getFieldName } from '@/modules/Fields/display';
 import { FIELDS_ALL, type FieldsState, type FieldType } from '@/modules/Fields/model';
 import type { Medication } from '@/modules/Meds/model';
 import { Meds } from '@/modules/Meds/texts';
+import { withDecimalPoint } from '@/modules/Meds/typedAmount';
 import { defaultDosageUnit, getDosageUnitsDisplayValue } from '@/modules/Meds/units';
 import type { DiaryRecord, EffectType, PainRecord, RecordMedication } from '../model';
 import { Records } from '../texts';
@@ -76,7 +77,7 @@ function takenMedications(record: PainRecord, medications: readonly Medication[]
 
 function intakeOf({ typeOfMedication, dosage }: RecordMedication, form: string) {
   const count = Meds.plurals[getDosageUnitsDisplayValue(form)];
-  return { ...effectOf(typeOfMedication), dosage: dosage && count(Number(dosage), dosage) };
+  return { ...effectOf(typeOfMedication), dosage: dosage && count(Number(withDecimalPoint(dosage)), dosage) };
 }
 
 function effectOf(type: EffectType): Pick<Intake, 'effect' | 'effectColor'> {
