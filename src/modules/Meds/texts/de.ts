@@ -226,7 +226,7 @@ export const de: Translation<typeof en> = {
   medication_instructions_taking_medication_button_text: 'Nehme ich zurzeit',
   medication_instructions_start_date_label: shared('Start Date', 'de'),
   medication_instructions_end_date_label: shared('End Date', 'de'),
-  medication_instructions_take_as_header: 'Einnahme',
+  medication_instructions_take_as_header: 'Art der Einnahme',
   medication_instructions_dosages_header: shared('Dosage', 'de'),
   medication_instructions_no_dosages_text: 'Noch keine Dosierung angegeben',
   medication_instructions_take_as_value_needed: 'Bei Bedarf',

@@ -58,10 +58,6 @@ export class ContentBody extends Component<BodyProps> {
     this.scrollView.current?.scrollTo(target);
   }
 
-  scrollToEnd(animated?: boolean): void {
-    this.scrollView.current?.scrollToEnd({ animated });
-  }
-
   private readonly onScroll = (event: NativeSyntheticEvent<NativeScrollEvent>) => {
     this.currentScroll = event.nativeEvent.contentOffset.y;
     this.props.onScroll?.(event);
