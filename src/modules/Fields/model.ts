@@ -67,6 +67,10 @@ export interface FieldItem {
   readonly flag_updated?: boolean;
   readonly flag_deleted?: boolean;
   readonly flag_update_show?: boolean;
+  /** The name before the renames that are unsent. */
+  readonly renamed_from?: string;
+  /** The name that the server had when this very rename went out. */
+  readonly sent_over?: string;
 }
 
 /** The sync flags of an item without pending changes. */
@@ -179,6 +183,10 @@ export type FieldsAction =
         readonly aggravating_meds: readonly NewMedicationFactor[];
         readonly ineffective_meds: readonly NewMedicationFactor[];
       };
+    }
+  | {
+      readonly type: 'SYNC_CUSTOM_LISTS_RENAMING';
+      readonly payload: readonly Pick<FieldItem, 'type' | 'id' | 'sent_over'>[];
     }
   | { readonly type: 'SYNC_CUSTOM_LISTS_SUCCESS'; readonly custom_lists?: ServerLists }
   | {

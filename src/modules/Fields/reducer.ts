@@ -31,6 +31,8 @@ export const FieldsReducer: SliceReducer<FieldsState> = (state = getDefaultField
         name: fieldName,
         // A value that the server doesn't have yet goes up under its new name anyway.
         flag_updated: !item.flag_created || item.flag_updated,
+        renamed_from: item.flag_updated ? item.renamed_from : item.name,
+        sent_over: undefined,
       });
     }
     case 'DELETE_FIELD': {
@@ -80,6 +82,11 @@ export const FieldsReducer: SliceReducer<FieldsState> = (state = getDefaultField
         return { ...item, medication };
       });
     }
+    case 'SYNC_CUSTOM_LISTS_RENAMING':
+      return action.payload.reduce((next, { type, id, sent_over }) => {
+        const item = next[type][id];
+        return item ? place(next, { ...item, sent_over }) : next;
+      }, state);
     case 'SYNC_CUSTOM_LISTS_CLEAR_FLAGS':
       return clearSentFlags(state, action.payload.sent);
     case 'SYNC_CUSTOM_LISTS_SUCCESS':
@@ -138,7 +145,7 @@ function addValue(state: FieldsState, type: FieldType, name: string): FieldsStat
     // the old one doesn't return when the new one is renamed or deleted.
     ...(deleted?.fid === undefined
       ? { flag_created: true }
-      : { fid: deleted.fid, flag_updated: true, flag_update_show: true }),
+      : { fid: deleted.fid, flag_updated: true, flag_update_show: true, renamed_from: name }),
   });
 }
 

@@ -32,6 +32,8 @@ function valueList(type: FieldType): Shape {
   const members = {
     id: matching(isId),
     name: nullable(text),
+    renamed_from: text,
+    sent_over: text,
     type: orElse(oneOf(type), type),
     position: orElse(numeric, 0),
     medication: nullable(listOf(object())),

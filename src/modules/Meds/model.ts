@@ -9,6 +9,8 @@ export interface SyncFlags {
   readonly flag_updated?: boolean;
   /** Set only on the copies that wait in the deletion queue. */
   readonly flag_deleted?: boolean;
+  /** What the server held when this very edit went out. The next edit drops it. */
+  readonly sent_over?: string;
 }
 
 export function isUnsent({ flag_created, flag_updated }: SyncFlags): boolean {
@@ -221,6 +223,11 @@ export type MedsAction =
   | { readonly type: 'SEARCH_BRANDS_SUCCESS'; readonly payload: readonly string[] }
   | { readonly type: 'SEARCH_BRANDS_FAILURE'; readonly payload: SearchFailure }
   | { readonly type: 'REMOVE_NETWORK_ERROR_FOR_MEDICATIONS_BRANDS' }
+  | {
+      /** Changes what the sync notes on these very objects. */
+      readonly type: 'MARK_MEDS';
+      readonly payload: ReadonlyMap<Medication | PainCondition, SyncFlags>;
+    }
   /** `payload` is the item as the server now knows it; `sent` is the very object that the sync took up. */
   | { readonly type: 'EDIT_MEDICATION_SUCCESS'; readonly payload: Medication; readonly sent: Medication }
   | {

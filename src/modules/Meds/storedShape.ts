@@ -3,6 +3,7 @@ import { listOf, nullable, number, numeric, object, orElse, text } from '@/core/
 export const medicationShape = object({
   common_name: orElse(text, ''),
   brand_name: nullable(text),
+  sent_over: text,
   dosage: nullable(listOf(object())),
   purpose: nullable(listOf(nullable(numeric))),
 });

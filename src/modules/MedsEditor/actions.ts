@@ -68,7 +68,7 @@ function queueDeletion(action: MedsAction): AppThunk {
   };
 }
 
-const unsent = { flag_updated: true, flag_deleted: false };
+const unsent = { flag_updated: true, flag_deleted: false, sent_over: undefined };
 
 function refuseDuplicate(medication: Medication, others: readonly Medication[]): void {
   if (others.some((other) => isDuplicateMedication(other, medication))) {

@@ -16,6 +16,8 @@ import { perKilogram } from './weight';
 
 const initialState: ProfileState = { content: { condition: [], medications: [] } };
 
+const changedHere = { flag_updated: true, sent_over: undefined };
+
 const fidOf = ({ fid }: PainCondition) => fid;
 const nidOf = ({ nid }: Medication) => nid;
 
@@ -229,7 +231,7 @@ export const ProfileReducer: SliceReducer<ProfileState> = (state = initialState,
       return editMedications(replaced, (medications) =>
         medications.map((medication) =>
           medication.purpose?.includes(oldFid)
-            ? { ...medication, purpose: substitute(oldFid, fid)(medication.purpose), flag_updated: true }
+            ? { ...medication, purpose: substitute(oldFid, fid)(medication.purpose), ...changedHere }
             : medication,
         ),
       );
@@ -238,7 +240,7 @@ export const ProfileReducer: SliceReducer<ProfileState> = (state = initialState,
       return editConditions(state, (conditions) =>
         conditions.map((condition) =>
           condition.fid === action.payload
-            ? { ...condition, isShow: condition.isShow === 0 ? 1 : 0, flag_updated: true }
+            ? { ...condition, isShow: condition.isShow === 0 ? 1 : 0, ...changedHere }
             : condition,
         ),
       );
@@ -271,6 +273,11 @@ export const ProfileReducer: SliceReducer<ProfileState> = (state = initialState,
       const stored = withStandardUnit(action.payload);
       const ids = { nid: stored.nid, fid: stored.fid };
       return editMedications(state, (medications) => settle(medications, action.sent, stored, ids, nidOf));
+    }
+    case 'MARK_MEDS': {
+      const mark = <Item extends Medication | PainCondition>(items: readonly Item[]) =>
+        items.map((item) => (action.payload.has(item) ? { ...item, ...action.payload.get(item) } : item));
+      return editMedications(editConditions(state, mark), mark);
     }
     case 'EDIT_MEDICATIONS_SUBSTITUTE_PURPOSE_FID':
       return editPurposes(state, substitute(action.payload.old_fid, action.payload.new_fid));

@@ -4,7 +4,7 @@ import { medicationShape } from '@/modules/Meds/storedShape';
 export const profileShape = object({
   content: object({
     name: nullable(text),
-    condition: nullable(listOf(object())),
+    condition: nullable(listOf(object({ sent_over: text }))),
     medications: nullable(listOf(medicationShape)),
   }),
   conditions: nullable(listOf(object())),

@@ -37,8 +37,11 @@ function stagesOfRun(store: RunStore) {
   return async (server: AllRecords): Promise<'done' | 'fetch again'> => {
     if (takeVersion('medications') || hasMedsWaiting()) {
       dispatch({ type: 'SYNC_OFFLINE_MEDICATIONS' });
-      if ((await syncOfflineMedicationsAndPainConditions(server, store, tried)).secondSync)
+      if ((await syncOfflineMedicationsAndPainConditions(server, store, tried)).secondSync) {
+        merged.delete('profile');
+        merged.delete('lists');
         return 'fetch again';
+      }
     }
     if (takeVersion('user', server.userRecord)) syncUserObject(server, store);
     if (takeVersion('profile', server.myProfile)) await syncMyProfile(server, store);

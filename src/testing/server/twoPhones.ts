@@ -64,7 +64,7 @@ export async function offline(phone: TestPhone, changes: () => unknown): Promise
 
 /** What a phone has sent, apart from its fetches. */
 export function uploadsOf(phone: TestPhone) {
-  return phone.network.calls.map(({ name }) => name).filter((name) => name !== 'syncGetAllRecordsPost');
+  return phone.network.calls.map(({ name }) => name).filter((name) => !name?.startsWith('syncGet'));
 }
 
 export function idOf(phone: TestPhone, type: FieldType, name: string): number {

@@ -56,8 +56,6 @@ export class Model {
   /** Records a change to the thing that shows `seen`, or a new thing. */
   write(seen: string | undefined, change: Partial<Omit<Write, 'thing' | 'saw'>>): Write {
     const saw = seen === undefined ? this.addThing(undefined) : this.find(seen);
-    // Only entries have a stamp by which the server tells that a repeated write is out of date.
-    if (saw.isUnsent && saw.phone !== change.phone && saw.stamp === undefined) saw.mayReturn = true;
     const write = {
       links: saw.links,
       removes: !change.label,

@@ -11,7 +11,7 @@ import {
 } from '@/modules/Fields/model';
 import { isSameValue } from '@/modules/Meds/matching';
 import type { AllRecords } from '../allRecords';
-import type { RunStore, StageResult } from './stage';
+import { tryToStore, type RunStore, type StageResult } from './stage';
 
 /** The items with unsent changes. "ineffective_factor" only mirrors another list. */
 export function pendingItems(fields: FieldsState): FieldItem[] {
@@ -36,18 +36,23 @@ export async function syncCustomLists(server: AllRecords, store: RunStore): Prom
   const { dispatch, getState } = store;
   const custom_lists: ServerLists | undefined = server.customLists?.content;
   dispatch({ type: 'SYNC_CUSTOM_LISTS' });
-  const { deletes, edits, creates, shows, settled } = planChanges(getState().fields, custom_lists);
 
   // Each call is settled at once: should a later one fail, the items keep the ids that they got.
   const clearFlags = (sent: readonly FieldItem[]) => {
     if (sent.length > 0) dispatch({ type: 'SYNC_CUSTOM_LISTS_CLEAR_FLAGS', payload: { sent } });
   };
+  if (custom_lists) clearFlags(overtakenRenames(getState().fields, custom_lists));
+  const { deletes, edits, creates, shows, settled } = planChanges(getState().fields, custom_lists);
   clearFlags(settled);
   if ([deletes, edits, creates, shows].every((items) => items.length === 0)) {
     if (custom_lists) dispatch({ type: 'SYNC_CUSTOM_LISTS_SUCCESS', custom_lists, shouldFilter: true });
     return { secondSync: false };
   }
 
+  if (edits.length > 0) {
+    dispatch({ type: 'SYNC_CUSTOM_LISTS_RENAMING', payload: edits });
+    await tryToStore(dispatch);
+  }
   if (deletes.length > 0) {
     await dispatch(
       request('syncDeleteSectionFieldsPost', { section_fields: deletes.map(customLocalToServer) }),
@@ -75,6 +80,20 @@ export async function syncCustomLists(server: AllRecords, store: RunStore): Prom
     clearFlags(sent);
   }
   return { secondSync: true };
+}
+
+/**
+ * Renames that went out without an answer, over a name that the server no longer has. They either arrived or met
+ * another phone's change, and sent again they would undo what has happened since.
+ */
+function overtakenRenames(fields: FieldsState, lists: ServerLists): FieldItem[] {
+  return pendingItems(fields)
+    .filter((item) => {
+      const sections = lists[item.type];
+      if (!sections || changeOf(item) !== 'update' || item.sent_over === undefined) return false;
+      return sections.find(({ fid }) => isSameValue(fid, item.fid))?.value !== item.sent_over;
+    })
+    .map((item) => ({ ...item, ...noFlags, flag_updated: true }));
 }
 
 function preferencesRecord(items: readonly FieldItem[]) {
@@ -121,7 +140,11 @@ function planChanges(fields: FieldsState, lists?: ServerLists): Changes {
     // A new value takes its visibility and position along.
     const isShown = Boolean(item.flag_update_show) && !isCreated && Number(bare.fid) > 0;
     const rest = { ...bare, flag_created: change === 'create', flag_updated: item.flag_updated };
-    const settles = { ...rest, flag_update_show: !isShown };
+    // A fetch without lists says that they are as this phone last merged them.
+    const nameOnServer = lists ? own?.value : item.renamed_from;
+    // Only the answer tells the id of a value that joins its namesake, so that rename is always repeated.
+    const sent_over = namesake || nameOnServer === item.name ? undefined : nameOnServer;
+    const settles = { ...rest, flag_update_show: !isShown, sent_over };
 
     if (isShown) changes.shows.push({ ...bare, flag_update_show: true });
     changes[isCreated ? 'creates' : isRenamed ? 'edits' : 'settled'].push(settles);

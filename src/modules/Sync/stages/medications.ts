@@ -17,7 +17,8 @@ import { sendAll, unlessRefused, withoutFlags } from './stage';
 interface Reference {
   /** The server's medications, or this device's when the fetch brought no profile. */
   readonly medications: readonly Medication[];
-  readonly isFetched: boolean;
+  /** The server's in any case, if some of them are edited. */
+  readonly onServer: readonly Medication[];
   /** The server's conditions, as far as they are known. */
   readonly knownFids?: ReadonlySet<number>;
 }
@@ -32,16 +33,14 @@ export async function sendMedications(
   const others = unsent.filter((medication) => !edits.includes(medication));
   const unclaimed = reference.medications.filter((known) => Number(known.nid) > 0 && !copyIn(edits, known));
 
-  const before =
-    reference.isFetched || edits.length < 2 ? reference.medications : await fetchMedications(dispatch);
-  await sendInOrder(edits, before, (sent) => send(sent, sent, reference, dispatch), dispatch);
+  await sendInOrder(edits, reference.onServer, (sent) => send(sent, sent, reference, dispatch), dispatch);
   await sendAll(others, (sent) => {
     const match = unclaimed.find((known) => isSameMedication(known, sent));
     return send(sent, match && joined(sent, match), reference, dispatch);
   });
 }
 
-function copyIn(medications: readonly Medication[], { nid }: Medication): Medication | undefined {
+export function copyIn(medications: readonly Medication[], { nid }: Medication): Medication | undefined {
   return medications.find((known) => Number(nid) > 0 && isSameValue(known.nid, nid));
 }
 
@@ -75,11 +74,6 @@ async function sendInOrder(
     sendEdit,
     dispatch,
   );
-}
-
-async function fetchMedications(dispatch: AppDispatch): Promise<readonly Medication[]> {
-  const record = await dispatch(request('syncGetRecordPost', { type: 'user_profile_record' }));
-  return (record.record_type === 'user_profile_record' && record.content?.medications) || [];
 }
 
 /** Two entries of one medication become one that holds what either says. */

@@ -6,8 +6,9 @@ import { isUnsent, type Medication, type PainCondition } from '@/modules/Meds/mo
 import { selectMedications, selectPainConditions } from '@/modules/Profile/selectors';
 import type { AllRecords } from '../allRecords';
 import { sendConditions } from './conditions';
+import { dropOvertakenEdits, isEdit, lacksNote, noteEdits, type MedsOnServer } from './editsInDoubt';
 import { sendMedications } from './medications';
-import { sendAll, unlessRefused, type RunStore, type StageResult } from './stage';
+import { sendAll, tryToStore, unlessRefused, type RunStore, type StageResult } from './stage';
 
 /** What a run has taken up. One that the server refuses stays unsent, and waits for the next run. */
 export type Tried = Set<Medication | PainCondition>;
@@ -41,6 +42,7 @@ export async function syncOfflineMedicationsAndPainConditions(
     items.forEach((item) => tried.add(item));
     return items;
   }
+  if (dropOvertakenEdits(server, store)) return { secondSync: true };
   const first = untried(getState(), tried);
   if (server.myProfile && !server.myProfile.content)
     Object.values(first).forEach((items) => takeUp<Medication | PainCondition>(items));
@@ -59,15 +61,32 @@ export async function syncOfflineMedicationsAndPainConditions(
     ({ nid }) => !first.deletedMedications.some((deleted) => isSameValue(deleted.nid, nid)),
   );
 
+  const waiting = untried(getState(), tried);
+  const edits = [...waiting.conditions, ...waiting.medications].filter(isEdit);
+  const onServer =
+    fetched || edits.length === 0 ? { condition: conditions, medications } : await fetchMeds(dispatch);
+  if (edits.length > 0) {
+    noteEdits(edits, onServer, dispatch);
+    await tryToStore(dispatch);
+  }
+
   const second = untried(getState(), tried);
   if (second.deletedConditions.length + second.deletedMedications.length > 0) return { secondSync: true };
+  if (second.conditions.some(lacksNote)) return { secondSync: true };
   const stored = await sendConditions(takeUp(second.conditions), conditions, dispatch);
 
   const { medications: unsent, ...earlier } = untried(getState(), tried);
   if (Object.values(earlier).some((items) => items.length > 0)) return { secondSync: true };
+  if (unsent.some(lacksNote)) return { secondSync: true };
   const knownFids = fetched?.condition && new Set([...conditions.map(({ fid }) => fid), ...stored]);
-  await sendMedications(takeUp(unsent), { medications, isFetched: Boolean(fetched), knownFids }, dispatch);
+  await sendMedications(takeUp(unsent), { medications, onServer: onServer.medications, knownFids }, dispatch);
   return { secondSync: true };
+}
+
+async function fetchMeds(dispatch: AppDispatch): Promise<MedsOnServer> {
+  const record = await dispatch(request('syncGetRecordPost', { type: 'user_profile_record' }));
+  const content = record.record_type === 'user_profile_record' ? record.content : undefined;
+  return { condition: content?.condition ?? [], medications: content?.medications ?? [] };
 }
 
 async function deleteCondition({ fid }: PainCondition, dispatch: AppDispatch): Promise<void> {

@@ -14,6 +14,11 @@ export interface StageResult {
   readonly secondSync: boolean;
 }
 
+/** Waits until the state is stored. A full disk must not hold up an upload, which may be what saves the data. */
+export async function tryToStore(dispatch: AppDispatch): Promise<void> {
+  await Promise.allSettled([dispatch((_dispatch, _getState, { flush }) => flush())]);
+}
+
 /** Makes the calls side by side. Fails with the first failure, but only once no call is under way any more. */
 export async function sendAll<Item>(
   items: readonly Item[],
@@ -52,7 +57,7 @@ export async function unlessRefused<Answer>(
   }
 }
 
-const flags = new Set(['flag_created', 'flag_updated', 'flag_deleted'] as const);
+const flags = new Set(['flag_created', 'flag_updated', 'flag_deleted', 'sent_over'] as const);
 
 export function withoutFlags<Item extends SyncFlags>(item: Item): Omit<Item, keyof SyncFlags> {
   return omit(item, flags);
