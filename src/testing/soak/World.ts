@@ -105,6 +105,7 @@ export class World {
       [16, ['syncs', () => void phone.dispatch(sync())]],
       [14, ['', () => this.hold(seat)]],
       [5, ['', () => this.loseAnswer(seat, isAlone)]],
+      [isAlone ? 0 : 4, ['', () => this.editUnanswered(seat, owner)]],
       [2, ['', () => phone.network.loseRequest(this.someCall(seat, 'loses'))]],
       [
         phone.network.isOffline ? 12 : 3,
@@ -150,6 +151,22 @@ export class World {
   private loseAnswer(seat: Seat, sparesAdds: boolean): void {
     const isHit = this.someCall(seat, 'loses the answer to', (call) => this.noteLostAnswer(seat, call));
     seat.phone.network.loseAnswer((call) => !(sparesAdds && isAdd(call)) && isHit(call));
+  }
+
+  /** An edit loses its answer, and before its phone tries again, another one fetches it and goes on from there. */
+  private async editUnanswered(seat: Seat, owner: Owner): Promise<void> {
+    const next = this.dice.pick(this.seats.filter((each) => each !== seat && this.ownerOf(each) === owner));
+    if (!next) return;
+    seat.phone.network.loseAnswer(({ name }) => Boolean(name?.startsWith('syncEdit')));
+    for (const each of [seat, next]) {
+      for (let edit = 0; edit < 6 && this.ownerOf(each); edit += 1) this.edit(each, owner, false);
+      for (const syncing of each === seat ? [seat, next] : [next]) {
+        this.say(syncing, 'syncs');
+        void syncing.phone.dispatch(sync());
+        await settle();
+        await settle(2100);
+      }
+    }
   }
 
   private noteLostAnswer(seat: Seat, call: SentCall): void {

@@ -1,5 +1,6 @@
 import { addField, changeShow, deleteField, editField } from '@/modules/Fields/actions';
 import type { FieldType } from '@/modules/Fields/model';
+import { isDuplicateMedication } from '@/modules/Meds/matching';
 import type { Medication } from '@/modules/Meds/model';
 import {
   deleteMedicationOfflineMeds,
@@ -154,6 +155,10 @@ const changeMedication: Edit = (writer) => {
     dosage: [{ value: String(dice.fresh()), frequency_info: { frequency: 'daily' } }],
     purpose: [...new Set([...(stored?.purpose ?? []), ...(condition ? [condition.fid] : [])])],
   };
+  // A profile that is loaded before an add is answered shows the medication twice, and the app refuses this edit.
+  const isTwin = (other: Medication) =>
+    stored && other !== stored && isDuplicateMedication(other, { ...stored, ...changes });
+  if (medications.some(isTwin)) return;
   if (stored) void phone.dispatch(editMedicationOfflineMeds({ ...stored, ...changes }));
   else void user.addMedication(phone, changes);
   const links = linked(model, seen, condition ? [conditionLabel(condition)] : []);
