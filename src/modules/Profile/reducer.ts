@@ -1,3 +1,4 @@
+import { shallowEqual } from 'react-redux';
 import type { SliceReducer } from '@/core/store/types';
 import { omit } from '@/core/omit';
 import { isSameValue } from '@/modules/Meds/matching';
@@ -79,6 +80,24 @@ function settle<Item extends SyncFlags>(
   });
   // A profile that was loaded during the upload has brought the item a second time, under its new id.
   return oneOfEach(settled, idOf);
+}
+
+/** Losing a deleted condition meanwhile is no change: sent again for that, it could undo another phone's edit. */
+function settleMedication(state: ProfileState, sent: Medication, stored: Medication): ProfileState {
+  const fids = selectPainConditions({ profile: state }).map(fidOf);
+  const isLeft = (fid: number) => fids.includes(fid) || !sent.purpose?.includes(fid);
+  const ids = { nid: stored.nid, fid: stored.fid };
+  return editMedications(state, (medications) => {
+    const pruned = medications.find(
+      (item) =>
+        item !== sent &&
+        shallowEqual({ ...item, purpose: sent.purpose }, sent) &&
+        shallowEqual(item.purpose, sent.purpose?.filter(isLeft)),
+    );
+    return pruned
+      ? settle(medications, pruned, { ...stored, purpose: stored.purpose?.filter(isLeft) }, ids, nidOf)
+      : settle(medications, sent, stored, ids, nidOf);
+  });
 }
 
 /** The server hands a replacement the medications of its `original_fid`, which must be one that it holds. */
@@ -269,11 +288,8 @@ export const ProfileReducer: SliceReducer<ProfileState> = (state = initialState,
       return editMedications(state, (medications) =>
         medications.filter(({ nid }) => !isSameValue(nid, action.payload)),
       );
-    case 'EDIT_MEDICATION_SUCCESS': {
-      const stored = withStandardUnit(action.payload);
-      const ids = { nid: stored.nid, fid: stored.fid };
-      return editMedications(state, (medications) => settle(medications, action.sent, stored, ids, nidOf));
-    }
+    case 'EDIT_MEDICATION_SUCCESS':
+      return settleMedication(state, action.sent, withStandardUnit(action.payload));
     case 'MARK_MEDS': {
       const mark = <Item extends Medication | PainCondition>(items: readonly Item[]) =>
         items.map((item) => (action.payload.has(item) ? { ...item, ...action.payload.get(item) } : item));

@@ -9,7 +9,14 @@ import {
 import * as user from '@/testing/server/diaryUser';
 import type { Calls } from '@/testing/server/Network';
 import type { TestPhone } from '@/testing/server/TestPhone';
-import { conditionOn, medicationOn, offline, stopTheClock, twoPhones } from '@/testing/server/twoPhones';
+import {
+  conditionOn,
+  medicationOn,
+  offline,
+  stopTheClock,
+  syncAround,
+  twoPhones,
+} from '@/testing/server/twoPhones';
 
 beforeEach(stopTheClock);
 
@@ -139,6 +146,16 @@ test('an edit that never arrived outlives the deletion of its medication’s pur
     Promise.all([other.dispatch(deletePainConditionOfflineMeds(78)), rename(other, '20')]),
   );
   expect((await agree()).medications[0]).toMatchObject({ notes: 'With food', purposes: [] });
+});
+
+test('a medication isn’t sent again because its purpose was deleted while it was being added', async () => {
+  const { one, other, agree } = await story();
+  await user.addMedication(one, { strength: '3', purpose: [78] });
+  await syncAround(one, 'syncAddMedicationPost', async () => {
+    await changeAndSync(other, () => edit(other, { med_notes: 'With food' }, 2));
+    await one.dispatch(deletePainConditionOfflineMeds(78));
+  });
+  expect((await agree()).medications[2]).toMatchObject({ notes: 'With food', purposes: [] });
 });
 
 test('a medication makes room for the one that takes its name, whatever another phone has done to it', async () => {
