@@ -107,7 +107,7 @@ export class Model {
     return root;
   }
 
-  private linkFaults({ label, links }: Shown): string[] {
+  private linkFaults({ label, links, isJoined }: Shown): string[] {
     const written = this.find(label).links;
     const found = links.map((link) => this.byLabel.get(link)?.thing);
     // While one phone deletes a value, another may choose or rename it.
@@ -116,7 +116,9 @@ export class Model {
       outcomesOf(thing).some((write) => !write.label) ||
       thing.writes.some((write) => write.removes && (this.writers.size > 1 || write.mayBeLost));
     const lost = written.filter((thing) => !found.includes(thing) && !mayVanish(thing));
-    const gained = links.filter((_, place) => !written.includes(found[place]!));
+    // Two versions that were joined hold the purposes of both.
+    const allowed = isJoined ? this.find(label).thing.writes.flatMap((write) => write.links) : written;
+    const gained = links.filter((_, place) => !allowed.includes(found[place]!));
     return [
       ...lost.map((thing) => `"${label}" has lost "${thing.writes.at(-1)?.label}"`),
       ...gained.map((link) => `"${label}" has gained "${link}"`),
