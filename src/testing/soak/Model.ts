@@ -126,6 +126,12 @@ export class Model {
   }
 }
 
+/** An edit of what another phone has deleted without seeing that edit is an add to the server. */
+export function addsAnew(edit: Write): boolean {
+  const follows = ({ saw }: Write): boolean => saw !== undefined && (saw === edit || follows(saw));
+  return edit.thing.writes.some((write) => write.removes && write.phone !== edit.phone && !follows(write));
+}
+
 function mayEndAnyhow({ isExempt, lostItsAdd, writes }: Thing): boolean {
   return Boolean(isExempt || (lostItsAdd && writes.length > 2));
 }

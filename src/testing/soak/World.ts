@@ -12,7 +12,7 @@ import { settle } from '../server/twoPhones';
 import { Dice } from './Dice';
 import { edits } from './edits';
 import { entryLabel, shownOn } from './labels';
-import { Model, type Write } from './Model';
+import { addsAnew, Model, type Write } from './Model';
 
 interface Owner {
   readonly account: TestAccount;
@@ -32,6 +32,7 @@ interface Seat {
   holds: Hold[];
 }
 
+const isEdit = ({ name }: SentCall) => Boolean(name?.startsWith('syncEdit'));
 const isAdd = ({ name }: SentCall) => Boolean(name?.startsWith('syncAdd'));
 
 /** Three phones, two accounts and a server, on which random things happen. Needs jest's fake timers. */
@@ -157,7 +158,8 @@ export class World {
   private async editUnanswered(seat: Seat, owner: Owner): Promise<void> {
     const next = this.dice.pick(this.seats.filter((each) => each !== seat && this.ownerOf(each) === owner));
     if (!next) return;
-    seat.phone.network.loseAnswer(({ name }) => Boolean(name?.startsWith('syncEdit')));
+    const isHit = this.someCall(seat, 'loses the answer to', (call) => this.noteLostAnswer(seat, call));
+    seat.phone.network.loseAnswer((call) => isEdit(call) && isHit(call));
     for (const each of [seat, next]) {
       for (let edit = 0; edit < 6 && this.ownerOf(each); edit += 1) this.edit(each, owner, false);
       for (const syncing of each === seat ? [seat, next] : [next]) {
@@ -170,8 +172,9 @@ export class World {
   }
 
   private noteLostAnswer(seat: Seat, call: SentCall): void {
-    if (!isAdd(call)) return;
-    for (const { thing, label = '' } of this.unsentOn(seat)) {
+    for (const write of this.unsentOn(seat)) {
+      if (!isAdd(call) && !(isEdit(call) && addsAnew(write))) continue;
+      const { thing, label = '' } = write;
       const name = /\d+/.exec(label)?.[0];
       if (!label.startsWith('entry') && call.body.includes(`"${name}"`)) thing.lostItsAdd = true;
     }
