@@ -158,6 +158,18 @@ test('a medication isn’t sent again because its purpose was deleted while it w
   expect((await agree()).medications[2]).toMatchObject({ notes: 'With food', purposes: [] });
 });
 
+test('a date that is cleared while the server’s copies are fetched stays cleared', async () => {
+  const { one, agree } = await story();
+  await offline(one, () => {
+    user.addCondition(one, { fid: 79, value: 'Back Pain', diagnosed: '01-Jan-2020' });
+    return edit(one, { med_notes: 'With food' });
+  });
+  await syncAround(one, 'syncGetRecordPost', () =>
+    user.editCondition(one, conditionOn(one, 1), { diagnosed: null }),
+  );
+  expect((await agree()).conditions).toMatchObject([{ diagnosed: null }, { diagnosed: null }]);
+});
+
 test('a medication makes room for the one that takes its name, whatever another phone has done to it', async () => {
   const { one, other, agree, failToSend } = await story();
   await failToSend('loseRequest', () =>

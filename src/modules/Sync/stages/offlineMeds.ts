@@ -51,25 +51,27 @@ export async function syncOfflineMedicationsAndPainConditions(
   await sendAll(takeUp(first.deletedConditions), (condition) => deleteCondition(condition, dispatch));
   await sendAll(takeUp(first.deletedMedications), (medication) => deleteMedication(medication, dispatch));
 
-  // What was just deleted is no match for anything.
   const fetched = server.myProfile?.content;
-  const reference = fetched ?? getState().profile.content;
-  const conditions = (reference.condition ?? []).filter(
-    ({ fid }) => !first.deletedConditions.some((deleted) => deleted.fid === fid),
-  );
-  const medications = (reference.medications ?? []).filter(
-    ({ nid }) => !first.deletedMedications.some((deleted) => isSameValue(deleted.nid, nid)),
-  );
+  // What was just deleted is no match for anything.
+  const withoutDeleted = (profile: Partial<MedsOnServer>): MedsOnServer => ({
+    condition: (profile.condition ?? []).filter(
+      ({ fid }) => !first.deletedConditions.some((deleted) => deleted.fid === fid),
+    ),
+    medications: (profile.medications ?? []).filter(
+      ({ nid }) => !first.deletedMedications.some((deleted) => isSameValue(deleted.nid, nid)),
+    ),
+  });
 
   const waiting = untried(getState(), tried);
   const edits = [...waiting.conditions, ...waiting.medications].filter(isEdit);
-  const onServer =
-    fetched || edits.length === 0 ? { condition: conditions, medications } : await fetchMeds(dispatch);
+  const onServer = withoutDeleted(fetched ?? (edits.length > 0 ? await fetchMeds(dispatch) : {}));
   if (edits.length > 0) {
     noteEdits(edits, onServer, dispatch);
     await tryToStore(dispatch);
   }
 
+  // Read only now: an item must not be joined with what it was before the user's last change.
+  const { condition: conditions, medications } = withoutDeleted(fetched ?? getState().profile.content);
   const second = untried(getState(), tried);
   if (second.deletedConditions.length + second.deletedMedications.length > 0) return { secondSync: true };
   if (second.conditions.some(lacksNote)) return { secondSync: true };
@@ -83,10 +85,9 @@ export async function syncOfflineMedicationsAndPainConditions(
   return { secondSync: true };
 }
 
-async function fetchMeds(dispatch: AppDispatch): Promise<MedsOnServer> {
+async function fetchMeds(dispatch: AppDispatch): Promise<Partial<MedsOnServer>> {
   const record = await dispatch(request('syncGetRecordPost', { type: 'user_profile_record' }));
-  const content = record.record_type === 'user_profile_record' ? record.content : undefined;
-  return { condition: content?.condition ?? [], medications: content?.medications ?? [] };
+  return (record.record_type === 'user_profile_record' && record.content) || {};
 }
 
 async function deleteCondition({ fid }: PainCondition, dispatch: AppDispatch): Promise<void> {
