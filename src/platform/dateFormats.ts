@@ -28,9 +28,11 @@ export function datePatterns(locale: string): DatePatterns {
   return { full: long, long, medium: patternOf('medium', 'MMM'), short: patternOf('short', 'MM') };
 }
 
-export function timePatterns(uses24Hours: boolean): DatePatterns {
-  const short = uses24Hours ? 'HH:mm' : 'h:mm A';
-  const long = uses24Hours ? 'HH:mm:ss' : 'h:mm:ss A';
+export function timePatterns(locale: string, uses24Hours: boolean): DatePatterns {
+  // Korean and Chinese name the half of the day first.
+  const withHalf = (time: string) => (/^(ko|zh)\b/.test(locale) ? `A ${time}` : `${time} A`);
+  const short = uses24Hours ? 'HH:mm' : withHalf('h:mm');
+  const long = uses24Hours ? 'HH:mm:ss' : withHalf('h:mm:ss');
   return { full: long, long, medium: short, short };
 }
 

@@ -43,7 +43,7 @@ export const SettingsModule = {
 
   async getDateFormats(setting: string): Promise<{ dateFormats: DatePatterns; timeFormats: DatePatterns }> {
     const locale = localeOf(setting);
-    return { dateFormats: datePatterns(locale), timeFormats: timePatterns(uses24Hours(locale)) };
+    return { dateFormats: datePatterns(locale), timeFormats: timePatterns(locale, uses24Hours(locale)) };
   },
 
   async is24HoursUsed(setting: string): Promise<boolean> {

@@ -21,7 +21,7 @@ export const SettingsModule: typeof Real = {
   getTimeZone: async () => deviceSettings.timeZone,
   getDateFormats: async (setting) => ({
     dateFormats: datePatterns(localeOf(setting)),
-    timeFormats: timePatterns(deviceSettings.uses24Hours),
+    timeFormats: timePatterns(localeOf(setting), deviceSettings.uses24Hours),
   }),
   is24HoursUsed: async () => deviceSettings.uses24Hours,
   dateFormat: async (instant, dateStyle, timeStyle, setting) =>
