@@ -1,5 +1,8 @@
 import type { Page } from 'playwright-core';
-import { newDevice, openApp, passOnboarding } from './support/app';
+import { serverEntry } from '../src/testing/server/exampleAccount';
+import { field, fillIn } from './support/account';
+import { devices, newDevice, openApp, passOnboarding } from './support/app';
+import { server } from './support/server';
 
 declare global {
   /** The notifications that the page has shown, within `page.evaluate`. */
@@ -70,4 +73,17 @@ test('reminders come at the chosen times, lead to the right editor and follow th
   await page.getByRole('heading', { name: 'Einstellungen' }).waitFor();
   await button(page, 'Zurück').click();
   await page.getByRole('tab', { name: 'Ergebnisse' }).waitFor();
+});
+
+test('a diary that comes by sync leads to the question about reminders', async () => {
+  const account = await server.createAccount();
+  await account.call('syncCreateRecordsPost', { params: [serverEntry({ severity: 4, timing: Date.now() })] });
+  const page = await openApp(await newDevice({ ...devices.phone, permissions: [] }), '/login');
+  await fillIn(page, account);
+  await field(page, 'Password').press('Enter');
+
+  await button(page, 'Skip').click();
+  await button(page, /^Yes$/i).click();
+  await page.getByText('Recent Records').waitFor();
+  expect(await page.evaluate(() => brelvio.store.getState().intro.notificationsViewed)).toBe(true);
 });
