@@ -10,7 +10,7 @@ function customize(): void {
 export function FeedListFooter() {
   const { colors } = useThemeContext();
   return (
-    <TouchableNative onPress={customize} style={styles.link}>
+    <TouchableNative onPress={customize} style={[styles.link, { backgroundColor: colors.cardContainer }]}>
       <Icon type="MaterialIcons" name="edit-road" size={16} color={colors.buttonBlue} />
       <Text medium blue fontWeight="500" style={styles.text}>
         {Feed.text('customize_home_screen_title')}
@@ -20,6 +20,6 @@ export function FeedListFooter() {
 }
 
 const styles = StyleSheet.create({
-  link: { alignSelf: 'center', flexDirection: 'row', alignItems: 'center', marginTop: 4, padding: 16 },
+  link: { flexDirection: 'row', justifyContent: 'center', alignItems: 'center', marginTop: 5, padding: 16 },
   text: { flexShrink: 1, marginLeft: 8 },
 });

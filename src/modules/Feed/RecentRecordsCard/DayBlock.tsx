@@ -79,8 +79,8 @@ export function DayBlock({ day, reflection, painRecords, today, actions }: Props
 
 const styles = StyleSheet.create({
   block: { marginVertical: 10 },
-  header: { flexDirection: 'row', justifyContent: 'space-between', columnGap: 12 },
-  status: { flexDirection: 'row', alignItems: 'center' },
+  header: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'space-between', columnGap: 12 },
+  status: { minHeight: 48, flexDirection: 'row', alignItems: 'center' },
   shrinking: { flexShrink: 1 },
   beside: { marginLeft: 6 },
   body: { paddingTop: 12, paddingBottom: 4, paddingHorizontal: 12, borderWidth: 1, borderRadius: 8 },

@@ -1,6 +1,6 @@
 import type { AppThunk } from '@/core/store/types';
 import { setRecordToEdit } from '../actions';
-import type { RecordDraft } from '../model';
+import type { DiaryRecord, RecordDraft } from '../model';
 
 /**
  * Editor routes name an entry by its id on the server, or by minus its local number while the server doesn't know
@@ -8,6 +8,10 @@ import type { RecordDraft } from '../model';
  */
 function isNamed(entry: RecordDraft, id: number): boolean {
   return id > 0 ? entry.idOnServer === id : entry.id === -id;
+}
+
+export function routeIdOf({ idOnServer, id }: DiaryRecord): number {
+  return idOnServer || -id;
 }
 
 /** Opens the entry that the editor's route names, unless it is open already or not in the diary. */

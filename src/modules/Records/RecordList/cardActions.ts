@@ -7,6 +7,7 @@ import {
 } from '@/core/reporting/tracking';
 import type { AppThunk } from '@/core/store/types';
 import { deleteRecord, setRecordToDuplicate, setRecordToEdit } from '../actions';
+import { routeIdOf } from '../EntryEditor/namedEntry';
 import { findEntry, type DiaryRecord } from '../model';
 
 /** What a list shows may be older than the diary, so the editors get the entry as it is stored now. */
@@ -22,7 +23,7 @@ export function editEntry(shown: DiaryRecord): AppThunk<Promise<void>> {
     trackStartRecordEditing(entry.type);
     rootNavigation.navigate('common', {
       screen: entry.type === 'DailyReflection' ? 'editReflection' : 'editRecord',
-      params: { id: entry.idOnServer || -entry.id },
+      params: { id: routeIdOf(entry) },
     });
   };
 }

@@ -1,7 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 import { designConstants } from '@/core/designConstants';
 import { rootNavigation } from '@/core/navigation/rootNavigation';
-import { hasScreen } from '@/core/navigation/screens';
 import { trackLanguageChange } from '@/core/reporting/tracking';
 import { useAppDispatch } from '@/core/store/hooks';
 import { performFilter } from '@/modules/Filter/actions';
@@ -27,7 +26,7 @@ export function GeneralSection({ language }: { readonly language: LanguageSettin
           )}
         </Text>
       </SettingsSceneRow>
-      {!designConstants.isTablet() && hasScreen('customizeHomeScreen') && (
+      {!designConstants.isTablet() && (
         <SettingsSceneRow
           icon="edit-road"
           iconType="MaterialIcons"
