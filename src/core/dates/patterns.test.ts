@@ -8,20 +8,20 @@ test('the library presets serve until the device has answered', () => {
 });
 
 test.each([
-  ['en', 'MMM DD, YYYY', 'MMM DD'],
-  ['de', 'DD. MMM YYYY', 'DD MMM'],
-  ['es', 'DD MMM YYYY', 'DD MMM'],
-  ['fr', 'DD MMM YYYY', 'DD MMM'],
-  ['ko', 'YYYY MMM DD', 'MMM DD'],
-  ['ru', 'DD MMM YYYY', 'DD MMM'],
-  ['zh-rCN', 'YYYY MMM DD', 'MMM DD'],
-])('the language %s brings its order of day and month', async (language, medium, dayAndMonth) => {
+  ['en', 'MMM DD, YYYY', 'MMM DD', 'h:mm A'],
+  ['de', 'DD. MMM YYYY', 'DD MMM', 'h:mm A'],
+  ['es', 'DD MMM YYYY', 'DD MMM', 'h:mm A'],
+  ['fr', 'DD MMM YYYY', 'DD MMM', 'h:mm A'],
+  ['ko', 'YYYY MMM DD', 'MMM DD', 'A h:mm'],
+  ['ru', 'DD MMM YYYY', 'DD MMM', 'h:mm A'],
+  ['zh-rCN', 'YYYY MMM DD', 'MMM DD', 'A h:mm'],
+])('the language %s brings its order of day and month', async (language, medium, dayAndMonth, time) => {
   deviceSettings.uses24Hours = false;
   setAppLanguage(language);
   await Promise.resolve();
   expect(getDateFormat('medium')).toBe(medium);
   expect(getDateAndMonthFormat()).toBe(dayAndMonth);
-  expect(getTimeFormat('short')).toBe('h:mm A');
+  expect(getTimeFormat('short')).toBe(time);
 });
 
 test('an empty pattern falls back to the medium one', () => {
