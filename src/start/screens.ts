@@ -37,21 +37,17 @@ import { DownloadReportScene } from '@/modules/Report/DownloadReportScene/Downlo
 import { ReportsScene } from '@/modules/Report/ReportsScene/ReportsScene';
 import { EditReminder } from '@/modules/Settings/EditReminder/EditReminder';
 import { SettingsScene } from '@/modules/Settings/SettingsScene/SettingsScene';
-import { isDeveloperBuild } from '@/core/config/getConfig';
 import { registerScreens, type Screens } from '@/core/navigation/screens';
 import { ComponentsScreen } from './ComponentsScreen/ComponentsScreen';
 
-/**
- * Every screen of the app by its route name. A route without a line here doesn't exist: no control leads there,
- * and a link to it changes nothing.
- */
+/** Every screen of the app by its route name. */
 const screens: Screens = {
   addField: AddFieldScene,
   addMedication: EditMedicationScene,
   addPainCondition: EditPainConditionScene,
   changeEmail: ChangeEmailDialog,
   changePassword: ChangePasswordDialog,
-  components: isDeveloperBuild() ? ComponentsScreen : undefined,
+  components: ComponentsScreen,
   contactUs: ContactUsScene,
   createRecord: CreateRecordScene,
   createReflection: CreateReflectionScene,

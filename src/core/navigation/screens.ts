@@ -1,6 +1,7 @@
 import type { NavigationProp } from '@react-navigation/native';
 import { createElement, type ComponentType } from 'react';
 import { useRedrawOnLanguageChange } from '../catalogs/LanguageProvider';
+import { isDeveloperBuild } from '../config/getConfig';
 
 /** The app's navigators and their routes, in order. A route is a screen or, by its name, a navigator itself. */
 export const navigators = {
@@ -97,14 +98,14 @@ export interface ScreenProps {
   };
 }
 
-export type Screens = { readonly [Name in ScreenName]?: ComponentType<ScreenProps> };
+export type Screens = Readonly<Record<ScreenName, ComponentType<ScreenProps>>>;
 
-let screens: Screens = {};
+let screens: Readonly<Record<string, ComponentType<ScreenProps>>> = {};
 
-/** The start-up knows all features and tells which screens there are. */
-export function registerScreens(built: Screens): void {
+/** The start-up knows all features and hands over their screens. */
+export function registerScreens(all: Screens): void {
   screens = Object.fromEntries(
-    Object.entries(built).map(([name, Screen]) => [name, Screen && followingLanguage(Screen)]),
+    Object.entries(all).map(([name, Screen]) => [name, followingLanguage(Screen)]),
   );
 }
 
@@ -117,23 +118,24 @@ function followingLanguage(Screen: ComponentType<ScreenProps>): ComponentType<Sc
 }
 
 /** The component for a navigator, which is the one to hand it the `ScreenProps`. */
-export function screenOf(name: ScreenName): ComponentType | undefined {
-  return screens[name] as ComponentType | undefined;
+export function screenOf(name: ScreenName): ComponentType {
+  return screens[name] as ComponentType;
 }
 
 function isNavigator(name: string): name is NavigatorName {
   return name in navigators;
 }
 
-/** Whether this build has the screen (or a screen in the navigator). Without it, no control leads there. */
-export function hasScreen(name: RouteName): boolean {
-  return isNavigator(name) ? navigators[name].some(hasScreen) : screens[name as ScreenName] !== undefined;
+/** A navigator's routes in this build: only developers get the gallery. */
+export function routesOf<Name extends NavigatorName>(navigator: Name): RouteName<Name>[] {
+  const routes: readonly RouteName<Name>[] = navigators[navigator];
+  return routes.filter((name) => name !== 'components' || isDeveloperBuild());
 }
 
 /** Whether a navigation ends at a screen of this build. The parameters name the screens within a navigator. */
 export function leadsToScreen(name: string, params?: object): boolean {
   const inner = (params ?? {}) as { readonly screen?: unknown; readonly params?: object };
-  if (!isNavigator(name) || typeof inner.screen !== 'string') return hasScreen(name as RouteName);
-  const routes: readonly string[] = navigators[name];
+  if (!isNavigator(name) || typeof inner.screen !== 'string') return true;
+  const routes: readonly string[] = routesOf(name);
   return routes.includes(inner.screen) && leadsToScreen(inner.screen, inner.params);
 }

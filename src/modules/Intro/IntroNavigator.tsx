@@ -51,10 +51,9 @@ export function IntroNavigator() {
           <Stack.Screen name="wizardSecondStep" component={IntroWizardSecondStepScene} />
         </>
       )}
-      {borrowedScreens.map((name) => {
-        const Screen = screenOf(name);
-        return Screen && <Stack.Screen key={name} name={name} component={Screen} />;
-      })}
+      {borrowedScreens.map((name) => (
+        <Stack.Screen key={name} name={name} component={screenOf(name)} />
+      ))}
     </Stack.Navigator>
   );
 }

@@ -7,7 +7,7 @@ import { thunk } from 'redux-thunk';
 import { useBackHandler } from '@/core/navigation/backHandlers';
 import { letLinksWait } from '@/core/navigation/openEditors';
 import { getCurrentScreen, rootNavigation } from '@/core/navigation/rootNavigation';
-import { registerScreens, type ScreenProps } from '@/core/navigation/screens';
+import { navigators, registerScreens, type ScreenProps } from '@/core/navigation/screens';
 import { runAfterStart } from '@/core/startTasks';
 import { pressBackButton } from '@/platform/fakes/backButton';
 import { links } from '@/platform/fakes/links';
@@ -75,18 +75,8 @@ const rootRoutes = () => rootNavigation.state()?.routes.map(({ name }) => name);
 
 beforeEach(() => {
   keepsOpen = false;
-  registerScreens({
-    intro: Probe,
-    main: Probe,
-    results: Probe,
-    menu: Probe,
-    createRecord: Probe,
-    editList: Probe,
-    addField: Probe,
-    editRecord: Editor,
-    login: Probe,
-    faq: Probe,
-  });
+  const probes = Object.values(navigators).flatMap((routes) => routes.map((name) => [name, Probe]));
+  registerScreens({ ...Object.fromEntries(probes), editRecord: Editor });
 });
 
 // Comes first, because an app starts only once.
@@ -122,7 +112,7 @@ test.each<[string, string, object | undefined]>([
 test.each<[string, string, Options]>([
   ['an unknown path', 'brv://nowhere', {}],
   ['a foreign address', 'https://example.org/faq', {}],
-  ['a screen that this build lacks', 'brv://settings', {}],
+  ['a screen that this build lacks', 'brv://components', {}],
   ['a feature before onboarding is done', 'brv://records/add', { onboarded: false }],
   ['the log-in of a user who is logged in', 'brv://login', { user: { user_id: 1 } }],
 ])('%s changes nothing', async (_case, link, options) => {
@@ -151,7 +141,7 @@ test('a link leaves what is being written alone until the editor makes way', asy
   await open('brv://records/edit/2');
   expect(params).toEqual({ id: '1' });
   keepsOpen = false;
-  await open('brv://settings');
+  await open('brv://components');
   await open('brv://records/edit/1');
   expect(getCurrentScreen()).toBe('editRecord');
   await open('brv://results/records');

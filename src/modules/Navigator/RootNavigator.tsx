@@ -48,7 +48,7 @@ function onClosed(): void {
   holdTasks();
 }
 
-function componentOf(name: RouteName<'root'>): ComponentType | undefined {
+function componentOf(name: RouteName<'root'>): ComponentType {
   switch (name) {
     case 'home':
       return NativeNavigator;
@@ -101,10 +101,9 @@ export function RootNavigator() {
       documentTitle={documentTitle}
     >
       <RootStack.Navigator screenOptions={{ headerShown: false }} UNSTABLE_router={rootStackRules}>
-        {availableRootRoutes(onboarded, signedIn).map((name) => {
-          const Screen = componentOf(name);
-          return Screen && <RootStack.Screen key={name} name={name} component={Screen} />;
-        })}
+        {availableRootRoutes(onboarded, signedIn).map((name) => (
+          <RootStack.Screen key={name} name={name} component={componentOf(name)} />
+        ))}
       </RootStack.Navigator>
     </WatchedContainer>
   );

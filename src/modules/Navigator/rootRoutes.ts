@@ -1,4 +1,4 @@
-import { hasScreen, navigators, type RouteName } from '@/core/navigation/screens';
+import { navigators, type RouteName } from '@/core/navigation/screens';
 
 /** The routes of the root stack that can be opened now; the first one is where the app starts. */
 export function availableRootRoutes(onboarded: boolean, signedIn: boolean): RouteName<'root'>[] {
@@ -11,5 +11,5 @@ export function availableRootRoutes(onboarded: boolean, signedIn: boolean): Rout
     createRecord: onboarded,
     anytime: true,
   };
-  return navigators.root.filter((name) => available[name] && hasScreen(name));
+  return navigators.root.filter((name) => available[name]);
 }

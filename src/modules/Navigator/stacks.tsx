@@ -1,5 +1,5 @@
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
-import { hasScreen, navigators, screenOf, type ScreenName } from '@/core/navigation/screens';
+import { routesOf, screenOf, type ScreenName } from '@/core/navigation/screens';
 import { stackRules } from '@/core/navigation/stackRules';
 import { TabNavigator } from './tabs/TabNavigator';
 
@@ -14,52 +14,48 @@ interface Props {
 function ScreenStack({ routes, first }: Props) {
   return (
     <Stack.Navigator
-      initialRouteName={first && hasScreen(first) ? first : undefined}
+      initialRouteName={first}
       screenOptions={{ headerShown: false }}
       UNSTABLE_router={stackRules}
     >
-      {routes.map((name) => {
-        const Screen = screenOf(name);
-        return Screen && <Stack.Screen key={name} name={name} component={Screen} />;
-      })}
+      {routes.map((name) => (
+        <Stack.Screen key={name} name={name} component={screenOf(name)} />
+      ))}
     </Stack.Navigator>
   );
 }
 
 /** The feature screens of the whole app. */
 export function CommonNavigator() {
-  return <ScreenStack routes={navigators.common} first="editList" />;
+  return <ScreenStack routes={routesOf('common')} first="editList" />;
 }
 
 export function AuthNavigator() {
-  return <ScreenStack routes={navigators.auth} />;
+  return <ScreenStack routes={routesOf('auth')} />;
 }
 
 /** Asks a user to log in again whom the server has logged out. */
 export function ErrorsNavigator() {
-  return <ScreenStack routes={navigators.errors} />;
+  return <ScreenStack routes={routesOf('errors')} />;
 }
 
 /** Help, legal and account screens that need neither onboarding nor an account. */
 export function AnytimeNavigator() {
-  return <ScreenStack routes={navigators.anytime} />;
+  return <ScreenStack routes={routesOf('anytime')} />;
 }
 
 /** The tabs, and what opens over them. */
 export function NativeNavigator() {
-  const Notifications = screenOf('notifications');
-  const Menu = screenOf('menu');
   return (
     <Stack.Navigator screenOptions={{ headerShown: false }} UNSTABLE_router={stackRules}>
       <Stack.Screen name="tab" component={TabNavigator} />
-      {Notifications && <Stack.Screen name="notifications" component={Notifications} />}
-      {Menu && (
-        <Stack.Screen
-          name="menu"
-          component={Menu}
-          options={{ presentation: 'transparentModal', animation: 'none' }}
-        />
-      )}
+      <Stack.Screen name="notifications" component={screenOf('notifications')} />
+
+      <Stack.Screen
+        name="menu"
+        component={screenOf('menu')}
+        options={{ presentation: 'transparentModal', animation: 'none' }}
+      />
     </Stack.Navigator>
   );
 }

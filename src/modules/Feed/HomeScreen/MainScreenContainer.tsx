@@ -4,7 +4,6 @@ import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { designConstants } from '@/core/designConstants';
 import { useBackHandler } from '@/core/navigation/backHandlers';
 import { getCurrentScreen, rootNavigation } from '@/core/navigation/rootNavigation';
-import { hasScreen } from '@/core/navigation/screens';
 import { exitApp } from '@/platform/backButton';
 import { Container, Content, Header, HeaderIcon, Text, useThemeContext } from '@/shared/components';
 import { phrase } from '@/core/catalogs/phrase';
@@ -53,14 +52,13 @@ export function MainScreenContainer() {
     <Container bottomBar>
       <Header>
         <Text headerTitle>Brelvio</Text>
-        {hasScreen('myProfile') && (
-          <HeaderIcon
-            accessibilityLabel={phrase('My Profile')}
-            onPress={() => rootNavigation.navigate('common', { screen: 'myProfile' })}
-          >
-            <UserThumbnail />
-          </HeaderIcon>
-        )}
+
+        <HeaderIcon
+          accessibilityLabel={phrase('My Profile')}
+          onPress={() => rootNavigation.navigate('common', { screen: 'myProfile' })}
+        >
+          <UserThumbnail />
+        </HeaderIcon>
       </Header>
       <Content grow scrollEnabled={!sliding}>
         <View

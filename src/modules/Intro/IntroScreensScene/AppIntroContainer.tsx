@@ -1,5 +1,4 @@
 import { StyleSheet, View } from 'react-native';
-import { hasScreen } from '@/core/navigation/screens';
 import { trackIntroScreen } from '@/core/reporting/tracking';
 import { Button, Icon, Text, TextTooltip, useThemeContext } from '@/shared/components';
 import { phrase } from '@/core/catalogs/phrase';
@@ -57,13 +56,12 @@ export function AppIntroContainer({ onLearnPressed, onSkipOrDone, onLoginPressed
         </Text>
         <Icon name="chevron-right" color={colors.white} />
       </Button>
-      {hasScreen('login') && (
-        <TextTooltip
-          secondaryText={phrase('already_registered').replace('{0}', '\n{0}')}
-          touchableText={phrase('Log In')}
-          onPress={logIn}
-        />
-      )}
+
+      <TextTooltip
+        secondaryText={phrase('already_registered').replace('{0}', '\n{0}')}
+        touchableText={phrase('Log In')}
+        onPress={logIn}
+      />
     </IntroPage>
   );
 }

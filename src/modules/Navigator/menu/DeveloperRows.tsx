@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { hasScreen } from '@/core/navigation/screens';
+import { isDeveloperBuild } from '@/core/config/getConfig';
 import { trackBottomNavigatorClicks } from '@/core/reporting/tracking';
 import { hasNetworkError, toggleNetworkError } from '@/core/server/network';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
@@ -22,7 +22,7 @@ export function DeveloperRows({ onOpenComponents }: { readonly onOpenComponents:
   };
   return (
     <>
-      {hasScreen('components') && <MenuItem row={{ text: 'Open Components' }} onPress={onOpenComponents} />}
+      {isDeveloperBuild() && <MenuItem row={{ text: 'Open Components' }} onPress={onOpenComponents} />}
       <MenuItem
         row={{ text: isOffline ? 'Disable Network error' : 'Enable network error' }}
         onPress={toggleNetwork}

@@ -5,7 +5,6 @@ import { useAppSelector } from '@/core/store/hooks';
 import { hasDeveloperTools } from '@/core/config/getConfig';
 import { designConstants } from '@/core/designConstants';
 import { rootNavigation } from '@/core/navigation/rootNavigation';
-import { hasScreen } from '@/core/navigation/screens';
 import { trackBottomNavigatorClicks } from '@/core/reporting/tracking';
 import { HeaderIcon, Icon, ModalLayer, Text, TouchableNative, useThemeContext } from '@/shared/components';
 import { phrase } from '@/core/catalogs/phrase';
@@ -79,7 +78,7 @@ function UserHeader({ onPress }: { onPress: () => void }) {
   const profileName = useAppSelector(({ profile }) => profile.content.name);
   if (!user) return null;
   return (
-    <TouchableNative disabled={!hasScreen('myProfile')} onPress={onPress} style={styles.user}>
+    <TouchableNative onPress={onPress} style={styles.user}>
       <Text bold numberOfLines={1}>
         {profileName || user.username || user.email}
       </Text>

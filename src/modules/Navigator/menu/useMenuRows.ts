@@ -1,5 +1,5 @@
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
-import { hasScreen, type RouteName } from '@/core/navigation/screens';
+import type { RouteName } from '@/core/navigation/screens';
 import { pause } from '@/core/pause';
 import { openContactEmail } from '@/modules/Profile/openContactEmail';
 import { askToLogOut } from '../logout/askToLogOut';
@@ -61,5 +61,5 @@ export function useMenuRows(closeMenu: () => void): MenuRow[] {
       action: () => askToLogOut(dispatch, close),
     },
   ];
-  return rows.filter((row) => row !== false).filter(({ action, route }) => action ?? hasScreen(route));
+  return rows.filter((row) => row !== false);
 }

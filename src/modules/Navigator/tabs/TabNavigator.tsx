@@ -112,20 +112,15 @@ export function TabNavigator() {
           ],
         }}
       >
-        {tabs.map((name) => {
-          const Screen = screenOf(name);
-          return (
-            Screen && (
-              <Tab.Screen
-                key={name}
-                name={name}
-                component={Screen}
-                options={optionsOf(name)}
-                listeners={listenersOf(name, isConnected)}
-              />
-            )
-          );
-        })}
+        {tabs.map((name) => (
+          <Tab.Screen
+            key={name}
+            name={name}
+            component={screenOf(name)}
+            options={optionsOf(name)}
+            listeners={listenersOf(name, isConnected)}
+          />
+        ))}
       </Tab.Navigator>
     </BottomTabBarContext>
   );
