@@ -32,6 +32,7 @@ export const en = {
   frequency_selector_time_of_day_label: shared('Time of Day', 'en'),
   frequency_selector_monthly_on_day_label: 'Day of month',
   frequency_selector_repeat_every_number_error: shared("Can't be empty", 'en'),
+  frequency_selector_whole_number_error: 'Enter a whole number',
   frequency_selector_week_days_error: shared("Can't be empty", 'en'),
   frequency_selector_start_time_error: shared("Can't be empty", 'en'),
   frequency_selector_end_time_error: shared("Can't be empty", 'en'),

@@ -33,6 +33,7 @@ export const fr: Translation<typeof en> = {
   frequency_selector_time_of_day_label: shared('Time of Day', 'fr'),
   frequency_selector_monthly_on_day_label: 'Jour du mois',
   frequency_selector_repeat_every_number_error: shared("Can't be empty", 'fr'),
+  frequency_selector_whole_number_error: 'Saisissez un nombre entier',
   frequency_selector_week_days_error: shared("Can't be empty", 'fr'),
   frequency_selector_start_time_error: shared("Can't be empty", 'fr'),
   frequency_selector_end_time_error: shared("Can't be empty", 'fr'),

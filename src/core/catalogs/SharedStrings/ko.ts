@@ -33,6 +33,7 @@ export const ko: Translation<typeof en> = {
   frequency_selector_time_of_day_label: shared('Time of Day', 'ko'),
   frequency_selector_monthly_on_day_label: '날짜',
   frequency_selector_repeat_every_number_error: shared("Can't be empty", 'ko'),
+  frequency_selector_whole_number_error: '정수를 입력하세요',
   frequency_selector_week_days_error: shared("Can't be empty", 'ko'),
   frequency_selector_start_time_error: shared("Can't be empty", 'ko'),
   frequency_selector_end_time_error: shared("Can't be empty", 'ko'),

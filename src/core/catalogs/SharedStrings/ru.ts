@@ -33,6 +33,7 @@ export const ru: Translation<typeof en> = {
   frequency_selector_time_of_day_label: shared('Time of Day', 'ru'),
   frequency_selector_monthly_on_day_label: 'День месяца',
   frequency_selector_repeat_every_number_error: shared("Can't be empty", 'ru'),
+  frequency_selector_whole_number_error: 'Введите целое число',
   frequency_selector_week_days_error: shared("Can't be empty", 'ru'),
   frequency_selector_start_time_error: shared("Can't be empty", 'ru'),
   frequency_selector_end_time_error: shared("Can't be empty", 'ru'),

@@ -21,11 +21,12 @@ test('the owner is told of each edit once the schedule holds it', async () => {
   await renderPart(<FrequencySelector ref={selector} injectedState={start} stateChanged={tell} />);
   expect(selector.current?.wasChanged()).toBe(false);
 
-  await fireEvent.changeText(countField(), '2.5');
-  expect(countField()).toHaveProp('value', '3');
-  await fireEvent.changeText(countField(), '3-');
-  expect(countField()).toHaveProp('value', '3');
-  expect(told).toEqual(['3', '3']);
+  await fireEvent.changeText(countField(), '1,');
+  expect(countField()).toHaveProp('value', '1,');
+  expect(screen.getByText('Enter a whole number')).toBeTruthy();
+  expect(selector.current?.isInputCorrect()).toBe(false);
+  await fireEvent.changeText(countField(), '3');
+  expect(told).toEqual(['1,', '3']);
   expect(selector.current?.wasChanged()).toBe(true);
 
   const another = { ...start, repeat_every: 7 };

@@ -9,6 +9,7 @@ import {
   countFrom,
   initialSchedule,
   isComplete,
+  isWhole,
   toggleDay,
   validate,
   type RequiredFields,
@@ -54,9 +55,9 @@ export function FrequencySelector(props: Props) {
   const errorOf = (field: keyof Validity, key: Parameters<typeof SharedStrings.text>[0]) =>
     showValidationErrors && !valid[field] ? SharedStrings.text(key) : undefined;
 
-  // A text that is no number changes nothing, but the redraw puts the count back into the field.
-  const changeCount = (text: string) =>
-    edit({ repeat_every: countFrom(text) ?? latest.current.repeat_every });
+  const countError = isWhole(schedule)
+    ? errorOf('repeat_every', 'frequency_selector_repeat_every_number_error')
+    : SharedStrings.text('frequency_selector_whole_number_error');
 
   const frequency = frequencies.find(({ value }) => value === schedule.frequency);
   const weekdaysError = errorOf('days_of_week', 'frequency_selector_week_days_error');
@@ -68,8 +69,8 @@ export function FrequencySelector(props: Props) {
             label={SharedStrings.text('frequency_selector_repeat_every_number_label')}
             keyboardType="numeric"
             value={String(schedule.repeat_every ?? '')}
-            onChangeText={changeCount}
-            errorText={errorOf('repeat_every', 'frequency_selector_repeat_every_number_error')}
+            onChangeText={(text) => edit({ repeat_every: countFrom(text) })}
+            errorText={countError}
             grayBackground={grayBackground}
           />
         </View>
@@ -173,8 +174,9 @@ function useSchedule(injectedState: FrequencyInfo | null, stateChanged?: () => v
 const { paddingBetweenElementsMedium, paddingBetweenElementsLarge } = designConstants.paddings;
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', gap: paddingBetweenElementsLarge },
-  half: { flex: 1 },
+  // Two fields stand one below the other where their labels wouldn't fit side by side.
+  row: { flexDirection: 'row', flexWrap: 'wrap', columnGap: paddingBetweenElementsLarge },
+  half: { flexGrow: 1, flexBasis: 150 },
   spaced: { marginBottom: paddingBetweenElementsMedium },
   weekdaysError: { height: 18, marginBottom: paddingBetweenElementsLarge },
 });

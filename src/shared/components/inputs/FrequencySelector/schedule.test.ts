@@ -10,15 +10,16 @@ const reminder: RequiredFields = {
 const dosage: RequiredFields = { repeat_every: true, days_of_week: true };
 
 test.each([
-  ['-3', '3'],
-  ['2.5', '3'],
-  ['1.2', '1'],
-  ['0', '0'],
-  ['', ''],
-  ['1-', undefined],
-  ['Infinity', undefined],
-])('the typed count "%s" means %p', (text, count) => {
+  ['007', '7', true],
+  ['0', '0', false],
+  ['', '', false],
+  ['1,5', '1,5', false],
+  ['0.5', '0.5', false],
+  ['4-6', '4-6', false],
+  ['1e3', '1e3', false],
+])('the typed count "%s" stands as "%s", and can be saved: %p', (text, count, isFine) => {
   expect(countFrom(text)).toBe(count);
+  expect(isComplete(initialSchedule({ frequency: 'hourly', repeat_every: count }), dosage)).toBe(isFine);
 });
 
 test('chosen weekdays keep the order of the week', () => {

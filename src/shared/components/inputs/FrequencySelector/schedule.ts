@@ -20,11 +20,17 @@ export function initialSchedule(injected: FrequencyInfo | null): Schedule {
   return { ...blank, days_of_week, day_of_month: 1, ...injected };
 }
 
-/** The count that a typed text means, as text; undefined when it is no number. */
-export function countFrom(text: string): string | undefined {
-  if (text === '') return '';
-  const count = Math.round(Math.abs(Number(text)));
-  return Number.isFinite(count) ? String(count) : undefined;
+/**
+ * What the count holds after a keystroke. A text that is no whole number stays, as an error: without their
+ * separators "1,5" and "4-6" would become 15 and 46.
+ */
+export function countFrom(text: string): string {
+  return text.trimStart().replace(/^0+(?=\d)/, '');
+}
+
+/** Whether the count is empty or a whole number. */
+export function isWhole({ repeat_every }: Schedule): boolean {
+  return /^\d*$/.test(String(repeat_every ?? ''));
 }
 
 /** The days stay in the order of the week. */
@@ -32,8 +38,8 @@ export function toggleDay(days: readonly WeekdayName[], toggled: WeekdayName): W
   return weekDays.map(({ value }) => value).filter((day) => days.includes(day) !== (day === toggled));
 }
 
-function hasCount({ repeat_every }: Schedule): boolean {
-  return Number.parseInt(String(repeat_every), 10) > 0;
+function hasCount(schedule: Schedule): boolean {
+  return isWhole(schedule) && Number(schedule.repeat_every) > 0;
 }
 
 export function validate(schedule: Schedule, required: RequiredFields): Validity {
