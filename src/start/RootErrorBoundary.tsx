@@ -1,6 +1,7 @@
 import { Component, type PropsWithChildren } from 'react';
 import { crashReporter } from '@/core/reporting/crashReporter';
 import { getPersistedStore } from '@/core/store/getStore';
+import { forgetLaunchLink } from '@/modules/Navigator/linking';
 import { Button, Text, ThemeProvider } from '@/shared/components';
 import { Notice } from './Notice';
 import { Start } from './texts';
@@ -27,6 +28,7 @@ export class RootErrorBoundary extends Component<PropsWithChildren, State> {
   override componentDidCatch(error: unknown) {
     // Only the name: a message may quote what the user wrote.
     crashReporter.notify(`The screens failed: ${error instanceof Error ? error.name : typeof error}`);
+    forgetLaunchLink();
     this.setState(({ restartedAt }) => ({ isRepeated: Date.now() - restartedAt < recoveryTime }));
   }
 

@@ -1,6 +1,6 @@
 import { DefaultTheme, NavigationContainer, type Theme } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
-import { useEffect, useMemo, type ComponentType } from 'react';
+import { useEffect, useMemo, useState, type ComponentType } from 'react';
 import { useAppSelector } from '@/core/store/hooks';
 import { getCurrentScreen, navigationRef } from '@/core/navigation/rootNavigation';
 import { screenOf, type RouteName } from '@/core/navigation/screens';
@@ -9,7 +9,7 @@ import { trackScreenOpen } from '@/core/reporting/tracking';
 import { holdTasks, runWaitingTasks } from '@/core/startTasks';
 import { pauseTouches, useThemeContext } from '@/shared/components';
 import { isOnboardingDone } from '@/modules/IntroState/selectors';
-import { linking } from './linking';
+import { getInitialState, linking } from './linking';
 import { availableRootRoutes } from './rootRoutes';
 import { rootStackRules } from '@/core/navigation/stackRules';
 import { AnytimeNavigator, AuthNavigator, CommonNavigator, ErrorsNavigator, NativeNavigator } from './stacks';
@@ -88,6 +88,7 @@ export function RootNavigator() {
   const onboarded = useAppSelector(isOnboardingDone);
   const signedIn = useAppSelector(({ auth }) => auth.user !== null);
   const theme = useNavigationTheme();
+  const [initialState] = useState(getInitialState);
   useEffect(() => onClosed, []);
 
   return (
@@ -95,6 +96,7 @@ export function RootNavigator() {
       ref={navigationRef}
       theme={theme}
       linking={linking}
+      initialState={initialState}
       onReady={onReady}
       onStateChange={onStateChange}
       onUnhandledAction={() => undefined}

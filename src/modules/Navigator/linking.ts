@@ -127,6 +127,16 @@ function leadsElsewhere(link: string): boolean {
   return shown.routeNames.includes(target.routes[0]!.name) && pathOfState(target) !== pathOfState(shown);
 }
 
+let ignoresLaunchLink = false;
+
+/** After the screens have failed: the link that the app was opened with may lead straight back to the failure. */
+export function forgetLaunchLink(): void {
+  ignoresLaunchLink = true;
+}
+
+/** Without routes the navigator starts on its first screen; without a state, where the link leads. */
+export const getInitialState = () => (ignoresLaunchLink ? { routes: [] } : undefined);
+
 export const linking: Linking = {
   prefixes: DEEP_LINK_PREFIXES,
   config,
