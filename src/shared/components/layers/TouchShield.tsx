@@ -1,4 +1,13 @@
-import { useEffect, useLayoutEffect, useRef, useState, useSyncExternalStore } from 'react';
+import {
+  createContext,
+  useCallback,
+  useEffect,
+  useLayoutEffect,
+  useRef,
+  useState,
+  useSyncExternalStore,
+  type PropsWithChildren,
+} from 'react';
 import { StyleSheet, View } from 'react-native';
 
 const duration = 400;
@@ -21,17 +30,35 @@ export function pauseTouches(): void {
 }
 
 /** Pauses touches whenever `shown` changes: for a screen that swaps its controls without navigating. */
-export function useTouchPause(shown: unknown): void {
+export function useTouchPause(shown: unknown, pause = pauseTouches): void {
   const before = useRef(shown);
   useLayoutEffect(() => {
-    if (before.current !== shown) pauseTouches();
+    if (before.current !== shown) pause();
     before.current = shown;
-  }, [shown]);
+  }, [shown, pause]);
 }
 
 /** Takes the touches when it appears and during each pause. The app has one, and so has each layer over it. */
 export function TouchShield() {
-  const pause = useSyncExternalStore(subscribe, () => pauses);
+  return <Shield pause={useSyncExternalStore(subscribe, () => pauses)} />;
+}
+
+/** Pauses the touches of the nearest `ShieldedContent`, or else all. */
+export const ContentPauseContext = createContext(pauseTouches);
+
+/** A shield of its own for the content of a scroll view. Lying inside that view, it lets the user scroll. */
+export function ShieldedContent({ children }: PropsWithChildren) {
+  const [pause, setPause] = useState(0);
+  const startPause = useCallback(() => setPause((count) => count + 1), []);
+  return (
+    <ContentPauseContext value={startPause}>
+      {children}
+      {pause > 0 && <Shield pause={pause} />}
+    </ContentPauseContext>
+  );
+}
+
+function Shield({ pause }: { readonly pause: number }) {
   const [ended, setEnded] = useState<number>();
   useEffect(() => {
     const timer = setTimeout(() => setEnded(pause), duration);

@@ -1,6 +1,6 @@
-import { useEffect, useEffectEvent, useState, type PropsWithChildren } from 'react';
+import { useContext, useEffect, useEffectEvent, useState, type PropsWithChildren } from 'react';
 import { Animated, StyleSheet, View, type LayoutChangeEvent } from 'react-native';
-import { useTouchPause } from '../layers/TouchShield';
+import { ContentPauseContext, useTouchPause } from '../layers/TouchShield';
 
 const duration = 300;
 
@@ -21,7 +21,7 @@ export function Collapsible({ collapsed, onOpened, children }: Props) {
     setMoving(true);
   }
 
-  useTouchPause(collapsed);
+  useTouchPause(collapsed, useContext(ContentPauseContext));
 
   const finish = useEffectEvent(() => {
     setMoving(false);

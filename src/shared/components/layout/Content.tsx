@@ -20,6 +20,7 @@ import {
 } from 'react-native';
 import { designConstants } from '@/core/designConstants';
 import { omit } from '@/core/omit';
+import { ShieldedContent } from '../layers/TouchShield';
 import { useKeyboardOverlap } from './useKeyboardOverlap';
 
 /** The distance to the edges belongs to the content, where it scrolls along. */
@@ -95,7 +96,7 @@ export class ContentBody extends Component<BodyProps> {
             ref={this.holder}
             style={[grow && styles.grow, defaultPadding && styles.padded, contentContainerStyle]}
           >
-            {children}
+            <ShieldedContent>{children}</ShieldedContent>
           </View>
         </ScrollView>
       </>
