@@ -2,6 +2,7 @@ import { appOpen } from '@/core/store/actions';
 import { createPersistedStore, type Device } from '@/core/store/createPersistedStore';
 import type { RootState } from '@/core/store/types';
 import { FIELDS_ALL } from '@/modules/Fields/model';
+import { nextOfflineIds } from '@/modules/MedsEditor/offlineIds';
 import { cardBlocks } from '@/modules/Records/RecordList/cardBlocks';
 import { memoryStorage } from '@/platform/fakes/storage';
 import { exampleDiary } from '@/testing/exampleDiary';
@@ -220,6 +221,29 @@ describe('a diary that can not be read', () => {
     expect(new Set(list.map(({ id }) => id)).size).toBe(list.length);
   });
 
+  it('does not bring back an entry that was deleted meanwhile', async () => {
+    const disk = diskWith({});
+    const app = await start(disk, new Set(['records/list/3']));
+    app.dispatch({ type: 'SYNC_RECORDS_SUCCESS', payload: { records: before.records.list } });
+    app.dispatch({ type: 'DELETE_RECORD', payload: before.records.list.at(-1)! });
+    await app.flush();
+    expect((await start(disk)).state().records.list).toHaveLength(before.records.list.length - 1);
+  });
+
+  it('at all says nothing false when it comes back beside new values and medications', async () => {
+    const disk = diskWith({});
+    const unreadable = new Set(disk.keys());
+    const app = await start(disk, unreadable);
+    unreadable.clear();
+    addToEveryList(app, 'New');
+    await app.flush();
+    expect(nextOfflineIds(app.state()).nid).toBeLessThan(-100);
+    expect(app.state().intro.wizardSecondStepViewed).toBe(true);
+    const next = (await start(disk)).state();
+    expect(next.records.list).toHaveLength(before.records.list.length);
+    expect(statements(next).filter((statement) => statement.includes('New'))).toEqual([]);
+  });
+
   it('in the older form comes back beside what was written meanwhile', async () => {
     const disk = olderState(7);
     const app = await start(disk, new Set(['records']));
@@ -266,6 +290,11 @@ it('entries need only their type and time', async () => {
   expect(asides(disk).join()).toContain('noon');
 });
 
+it('an emptied slice repeats neither the wizard nor the upgrade steps', async () => {
+  const app = await start(diskWith({ 'unencrypted:/intro': '{}', 'unencrypted:/upgrade': '{}' }));
+  expect(app.state()).toMatchObject({ intro: { wizardSecondStepViewed: true }, upgrade: before.upgrade });
+});
+
 it('privacy settings that can not be read count as off', async () => {
   const app = await start(diskWith({ 'unencrypted:/settings': '{', 'settings/report_crash': 'tr' }));
   expect(app.state().settings).toMatchObject({ report_usage: false, report_crash: false });
@@ -306,4 +335,14 @@ it('slices that are set aside start anew, and nothing else does', async () => {
   expect([filter.current.dateRange, feed.pain_guide_already_synced]).toEqual(['30days', false]);
   expect(records).toEqual(before.records);
   expect(asides(disk)).toEqual([healthy.get('unencrypted:/feed'), healthy.get('filter/current')]);
+});
+
+it('slices start anew also while nothing can be written', async () => {
+  const disk = diskWith({});
+  const write = () => Promise.reject(new Error('disk full'));
+  const app = await start(disk, undefined, { storage: { ...memoryStorage(disk), write } });
+  saveRecord(app, 'New');
+  await app.setAside(['feed']);
+  expect(app.state().feed.pain_guide_already_synced).toBe(false);
+  expect(app.state().records.list.at(-1)?.note).toBe('New');
 });

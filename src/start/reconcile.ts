@@ -2,6 +2,7 @@ import type { Findings } from '@/core/persistence/restoreState';
 import type { RootState } from '@/core/store/types';
 import { FIELDS_ALL } from '@/modules/Fields/model';
 import { refillLists, reserveSlots } from '@/modules/Fields/storedShape';
+import { selectMedications } from '@/modules/Profile/selectors';
 import { withoutDoubles } from '@/modules/Records/storedShape';
 import { withoutGuessedConsent } from '@/modules/Settings/storedShape';
 
@@ -16,19 +17,30 @@ function heldIds({ records, filter }: RootState) {
   ];
 }
 
+/** Higher than the ids that a list or the offline medications reach in ordinary use. */
+const unusedId = 1000;
+
+/** Whether the wizard would run over an existing diary, and give its medications the ids of the user's. */
+function wouldRepeatWizard(state: RootState, { hasGap }: Findings): boolean {
+  if (state.intro.wizardSecondStepViewed) return false;
+  return state.records.list.length > 0 || selectMedications(state).length > 0 || hasGap('records', 'list');
+}
+
 /** Makes the restored slices agree with each other, so that a gap in one makes nothing false in another. */
 export function reconcile(state: RootState, findings: Findings): RootState {
   const { hasGap, hasAnyGap, wasRead } = findings;
   const damaged = FIELDS_ALL.filter((type) => hasGap('fields', type));
   const unread = FIELDS_ALL.filter((type) => !wasRead('fields', type));
-  // The wizard would give its medications the ids of those that the user has.
-  const skipsWizard = hasGap('intro') && state.records.list.length > 0;
+  // Entries that come back later hold ids too. Where their list is gone as well, nothing tells which.
+  const lacksEntries = hasGap('records', 'list');
+  const unknownIds = lacksEntries ? damaged.map((type) => ({ [type]: [unusedId] })) : [];
   return {
     ...state,
     records: withoutDoubles(state.records),
-    fields: reserveSlots(refillLists(state.fields, damaged, unread), heldIds(state)),
+    fields: reserveSlots(refillLists(state.fields, damaged, unread), [...heldIds(state), ...unknownIds]),
+    meds: lacksEntries && hasGap('meds') ? { ...state.meds, offline_nid: -unusedId } : state.meds,
     settings: withoutGuessedConsent(state.settings, findings),
-    intro: skipsWizard
+    intro: wouldRepeatWizard(state, findings)
       ? { ...state.intro, wizardFirstStepViewed: true, wizardSecondStepViewed: true, wizardViewed: true }
       : state.intro,
     // The next sync fetches everything, and so brings back what the server has of the loss.

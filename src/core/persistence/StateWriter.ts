@@ -68,11 +68,12 @@ export class StateWriter {
 
   /** Has the stored texts of some slices set aside when they are next replaced. They must hold no lists in pieces. */
   async setAside(slices: readonly string[]): Promise<void> {
-    await this.flush();
+    // A full storage must not keep the user from the reset.
+    await Promise.allSettled([this.flush()]);
     const keys = this.saved.flatMap(({ partition: { key, slice }, fields }) =>
       [...fields.keys()].filter((name) => slices.includes(slice ?? name)).map((name) => `${key}/${name}`),
     );
-    this.unread = new Set([...(this.unread ?? []), ...keys]);
+    this.unread = new Set([...(this.unread ?? (await this.listUnread())), ...keys]);
   }
 
   private setFailing(isFailing: boolean): void {

@@ -7,6 +7,7 @@ import { retry } from '../persistence/retry';
 import type { Report } from '../persistence/readPartition';
 import { restoreState, type Findings } from '../persistence/restoreState';
 import { StateWriter } from '../persistence/StateWriter';
+import { isLogout } from './actions';
 import type { AppAction, AppServices, AppStore, RootState, SliceReducer } from './types';
 
 /** What the features put into the store. */
@@ -53,7 +54,6 @@ export interface PersistedStore {
 /** Stored, because the start that finds a loss may be one in the background. */
 const untoldLossKey = 'untold-loss';
 const resetSlices = '@@RESET_SLICES';
-const leavingActions: readonly AppAction['type'][] = ['LOGOUT', 'SYNC_FAILED_LOGOUT', 'ACCOUNT_DELETED'];
 
 interface RootForm {
   readonly key: string;
@@ -132,7 +132,7 @@ export async function createPersistedStore(parts: StoreParts, device: Device): P
   let isLossUntold = hasLoss || (await readUntoldLoss(storage));
 
   const wipeOnLeaving: Middleware = () => (next) => (action) => {
-    if (leavingActions.includes((action as AppAction).type)) writer.wipe();
+    if (isLogout(action as AppAction)) writer.wipe();
     return next(action);
   };
   async function flush() {

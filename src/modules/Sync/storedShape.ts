@@ -9,4 +9,5 @@ export const syncShapes: Shapes = {
   type: nullable(text),
 };
 
-export const upgradeShape = object({ appVersion: orElse(number, 0) });
+/** A lost number counts as this build's: steps that run a second time would overwrite the stamps of unsent edits. */
+export const upgradeShape = object({ appVersion: number });
