@@ -3,7 +3,13 @@ import { StyleSheet, View } from 'react-native';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { designConstants } from '@/core/designConstants';
 import { pause } from '@/core/pause';
-import { BusyButton, Button, FloatingInput, type FloatingInputHandle, Toast } from '@/shared/components';
+import {
+  BusyButton,
+  Button,
+  FloatingInput,
+  type FloatingInputHandle,
+  toastWhenStored,
+} from '@/shared/components';
 import { addField } from '../actions';
 import { getHeaderInSentence, getSectionHeader } from '../display';
 import type { FieldType } from '../model';
@@ -36,7 +42,7 @@ export function AddFieldComponent({ field, inputRef }: Props) {
     await dispatch(addField(field, name));
     setAdding(false);
     const added = Fields.text('add_field_successfully_added');
-    Toast.show({ text: Fields.formatString(added, getSectionHeader(field, 'singular')) });
+    await toastWhenStored(Fields.formatString(added, getSectionHeader(field, 'singular')));
   };
 
   const buttonStyle = isTablet ? styles.buttonBeside : styles.buttonBelow;
