@@ -2,11 +2,16 @@ import { listOf, nullable, number, numeric, object, orElse, text } from '@/core/
 
 export const medicationShape = object({
   common_name: orElse(text, ''),
-  brand_name: nullable(text),
+  brand_name: orElse(text, ''),
+  strength: nullable(text),
+  strength_units: orElse(text, ''),
+  dosage_units: orElse(text, ''),
   sent_over: text,
   dosage: nullable(listOf(object())),
   purpose: nullable(listOf(nullable(numeric))),
 });
+
+export const conditionShape = object({ value: orElse(text, ''), sent_over: text });
 
 export const medsShape = object({
   offline_id: number,

@@ -1,10 +1,10 @@
 import { listOf, nullable, object, text } from '@/core/persistence/shape';
-import { medicationShape } from '@/modules/Meds/storedShape';
+import { conditionShape, medicationShape } from '@/modules/Meds/storedShape';
 
 export const profileShape = object({
   content: object({
     name: nullable(text),
-    condition: nullable(listOf(object({ sent_over: text }))),
+    condition: nullable(listOf(conditionShape)),
     medications: nullable(listOf(medicationShape)),
   }),
   conditions: nullable(listOf(object())),
