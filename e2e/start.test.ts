@@ -43,3 +43,17 @@ test('the back button leads from the learn page to the welcome', async () => {
   await page.goBack();
   await learn.waitFor();
 });
+
+test('a restart after a failure leads to the home screen, not back to the one that failed', async () => {
+  const page = await openApp(await newDevice());
+  await passOnboarding(page);
+  await page.getByRole('tab', { name: 'Menu' }).click();
+  await page.getByRole('button', { name: 'Settings' }).click();
+  await page.getByRole('button', { name: 'Language' }).waitFor();
+  await page.evaluate(() => {
+    const payload = { id: 1, enabled: false, frequency_info: null } as never;
+    brelvio.store.dispatch({ type: 'SETTINGS_EDIT_REMINDER', payload });
+  });
+  await page.getByRole('button', { name: 'Restart' }).click();
+  await page.getByRole('tab', { name: 'Menu' }).waitFor();
+});
