@@ -46,6 +46,17 @@ test('a load takes over the record but no older agreement', () => {
   });
 });
 
+test('a load leaves an open search as it is', () => {
+  const searches = {
+    medications: [{ common_name: 'Ibuprofen', brand_name: 'Advil' }],
+    medication_requesting: true,
+    conditions: [{ fid: 78, matched_value: 'Arthritis', matched_language: 'en' }],
+    pain_condition_requesting_failure: 'No connection',
+  };
+  const state = { ...profile(), ...searches };
+  expect(ProfileReducer(state, { type: 'GET_MY_PROFILE_SUCCESS', payload: {} })).toMatchObject(searches);
+});
+
 test('a failed search for medications ends that search', () => {
   const searching = ProfileReducer(profile(), { type: 'SEARCH_MEDICATION_REQUEST' });
   expect(

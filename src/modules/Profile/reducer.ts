@@ -111,7 +111,19 @@ function inKilograms(text: string, unit?: string): number | undefined {
   return Number.isFinite(weight) ? weight / perKilogram(unit) : undefined;
 }
 
-/** The server's record takes the place of all else, except for accepted versions and what is unsent or unsaved. */
+/** Without its results, an open search would say that the catalog lacks what the user typed. */
+function searchesOf(state: ProfileState): Partial<ProfileState> {
+  return {
+    conditions: state.conditions,
+    pain_condition_requesting: state.pain_condition_requesting,
+    pain_condition_requesting_failure: state.pain_condition_requesting_failure,
+    medications: state.medications,
+    medication_requesting: state.medication_requesting,
+    medication_requesting_failure: state.medication_requesting_failure,
+  };
+}
+
+/** The server's record takes the place of all but the searches, accepted versions and what is unsent or unsaved. */
 function load(state: ProfileState, record: ProfileRecord): ProfileState {
   // A slow answer may arrive after a sync has brought a later version, which no sync would bring again.
   if (record.record_id === state.record_id && Number(record.updated) < Number(state.updated)) return state;
@@ -122,6 +134,7 @@ function load(state: ProfileState, record: ProfileRecord): ProfileState {
   const { edits } = state;
   return {
     ...record,
+    ...searchesOf(state),
     ...(edits && { edits, changed: true }),
     content: {
       ...content,
