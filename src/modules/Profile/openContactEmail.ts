@@ -32,6 +32,11 @@ export async function openContactEmail(user?: Sender | null): Promise<void> {
     encodeURIComponent(subject),
     encodeURIComponent(getBody(user)),
   );
+  await openMail(link, address, SharedStrings.text('utilities_contactus_email_error'));
+}
+
+/** Opens a mail link. A browser doesn't tell whether a mail program took it, so there the address is shown too. */
+export async function openMail(link: string, address: string, errorText: string): Promise<void> {
   if (!noticesMissingMailApp) {
     Alert.alert(
       null,
@@ -42,6 +47,6 @@ export async function openContactEmail(user?: Sender | null): Promise<void> {
     await openLink(link);
   } catch (error) {
     console.log('No app takes the mail', error);
-    showErrorDialog(null, SharedStrings.text('utilities_contactus_email_error'));
+    showErrorDialog(null, errorText);
   }
 }
