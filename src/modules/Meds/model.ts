@@ -117,6 +117,8 @@ export interface EditedMedication extends Medication {
   /** One per ingredient. */
   readonly strengths_array: readonly (string | null)[];
   readonly edit_medication_name?: boolean;
+  /** The stored medication when its editor opened: it tells the user's changes from those of a sync. */
+  readonly as_opened?: Medication;
 }
 
 export interface EditedPainCondition extends Pick<
@@ -131,6 +133,8 @@ export interface EditedPainCondition extends Pick<
 > {
   /** A condition that the user named has none before it is saved. */
   readonly fid: number | null;
+  /** The stored condition when its editor opened. */
+  readonly as_opened?: PainCondition;
 }
 
 export type OpenMedicationInfo = EditingBuffer<EditedMedication>;

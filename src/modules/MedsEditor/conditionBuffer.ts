@@ -5,7 +5,7 @@ interface Opening extends Omit<OpenPainConditionInfo, 'data' | 'was_changed' | '
 }
 
 export function addTemporaryPainConditionInfo({ data, ...opening }: Opening): MedsAction {
-  const { value, translated_value, first_symptom, diagnosed, preferred_language, isShow } = data;
+  const { value, translated_value, first_symptom, diagnosed, preferred_language, isShow, as_opened } = data;
   const fid = data.fid || null;
   return {
     type: 'ADD_TEMPORARY_PAIN_CONDITION_INFO',
@@ -20,6 +20,7 @@ export function addTemporaryPainConditionInfo({ data, ...opening }: Opening): Me
         diagnosed,
         preferred_language,
         isShow,
+        as_opened,
       },
       was_changed: false,
       saving: false,

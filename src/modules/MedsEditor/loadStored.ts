@@ -8,8 +8,9 @@ import { addTemporaryMedicationInfo } from './medicationBuffer';
 /** Fills the buffer with a stored medication. Tells false when there is none. */
 export function loadMedication(nid: MedicationId, returnTo: string | null): AppThunk<boolean> {
   return (dispatch, getState) => {
-    const data = selectMedications(getState()).find((stored) => isSameValue(stored.nid, nid));
-    if (!data) return false;
+    const stored = selectMedications(getState()).find((each) => isSameValue(each.nid, nid));
+    if (!stored) return false;
+    const data = { ...stored, as_opened: stored };
     dispatch(
       addTemporaryMedicationInfo({ data, type_of_action: 'edit', scene_key_to_return_after_save: returnTo }),
     );
@@ -20,11 +21,11 @@ export function loadMedication(nid: MedicationId, returnTo: string | null): AppT
 /** Fills the buffer with a stored condition. Tells false when there is none. */
 export function loadCondition(fid: number | string, returnTo: string | null): AppThunk<boolean> {
   return (dispatch, getState) => {
-    const data = selectPainConditions(getState()).find((stored) => isSameValue(stored.fid, fid));
-    if (!data) return false;
+    const stored = selectPainConditions(getState()).find((each) => isSameValue(each.fid, fid));
+    if (!stored) return false;
     dispatch(
       addTemporaryPainConditionInfo({
-        data,
+        data: { ...stored, as_opened: stored },
         new_created: false,
         type_of_action: 'edit',
         scene_key_to_return_after_save: returnTo,

@@ -2,6 +2,7 @@ import type { AppThunk } from '@/core/store/types';
 import { medicationParser } from '@/modules/Meds/medicationParser';
 import type {
   Dosage,
+  EditedMedication,
   Medication,
   MedicationSearchResult,
   MedsAction,
@@ -13,7 +14,7 @@ import { ingredientsOf } from './ingredients';
 import { joinStrengths, prepareMedication } from './prepareMedication';
 
 interface Opening extends Pick<OpenMedicationInfo, 'type_of_action' | 'scene_key_to_return_after_save'> {
-  readonly data: Medication;
+  readonly data: Medication & Pick<EditedMedication, 'as_opened'>;
 }
 
 export function addTemporaryMedicationInfo({

@@ -35,7 +35,12 @@ export function joinStrengths(strengths: readonly (string | null)[]): string {
     .replace(/\/+$/, '');
 }
 
-const editingOnly = new Set(['medication_names', 'strengths_array', 'edit_medication_name'] as const);
+const editingOnly = new Set([
+  'medication_names',
+  'strengths_array',
+  'edit_medication_name',
+  'as_opened',
+] as const);
 
 /** What the editor holds, as it is stored. An untouched strength stays: it may say more than the fields show. */
 export function toStoredMedication(edited: EditedMedication): Medication {

@@ -1,6 +1,7 @@
 import { sync } from '@/core/server/sync';
 import type { AppThunk, RootState } from '@/core/store/types';
 import { isSameValue } from '@/modules/Meds/matching';
+import type { EditedMedication, EditedPainCondition } from '@/modules/Meds/model';
 import { defaultStrengthUnit } from '@/modules/Meds/units';
 import { selectMedications, selectPainConditions } from '@/modules/Profile/selectors';
 import {
@@ -9,17 +10,23 @@ import {
   editMedicationOfflineMeds,
   editPainConditionOfflineMeds,
 } from './actions';
+import { applyConditionEdits, applyMedicationEdits } from './applyEdits';
 import { deleteTemporaryPainConditionInfo, editTemporaryPainConditionSaving } from './conditionBuffer';
 import { deleteTemporaryMedicationInfo, editTemporaryMedicationSaving } from './medicationBuffer';
-import { toStoredMedication } from './prepareMedication';
 import { countNidUsages, countPurposeUsages } from './usages';
+
+const storedMedication = (state: RootState, data?: EditedMedication | null) =>
+  selectMedications(state).find(({ nid }) => isSameValue(nid, data?.nid));
+
+const storedCondition = (state: RootState, data?: EditedPainCondition | null) =>
+  selectPainConditions(state).find(({ fid }) => fid === data?.original_fid);
 
 /** How many records would name another drug or another strength once the edit is saved. */
 export function countAffectedRecords(state: RootState): number {
   const data = state.meds.temporary_medication_info?.data;
-  const stored = selectMedications(state).find(({ nid }) => isSameValue(nid, data?.nid));
+  const stored = storedMedication(state, data);
   if (!data || !stored) return 0;
-  const edited = toStoredMedication(data);
+  const edited = applyMedicationEdits(data, stored);
   const isSame =
     edited.strength === (stored.strength || null) &&
     edited.strength_units === (stored.strength_units || defaultStrengthUnit) &&
@@ -31,8 +38,9 @@ export function countAffectedRecords(state: RootState): number {
 /** How many medications would be taken for another condition once the edit is saved. */
 export function countAffectedMedications(state: RootState): number {
   const data = state.meds.temporary_pain_condition_info?.data;
-  const stored = selectPainConditions(state).find(({ fid }) => fid === data?.original_fid);
-  return !stored || stored.value === data?.value ? 0 : countPurposeUsages(state, stored.fid);
+  const stored = storedCondition(state, data);
+  if (!data || !stored) return 0;
+  return applyConditionEdits(data, stored).value === stored.value ? 0 : countPurposeUsages(state, stored.fid);
 }
 
 /** Puts the buffer's medication into the profile. Tells false when that already holds the same one. */
@@ -43,7 +51,7 @@ export function saveMedication(): AppThunk<Promise<boolean>> {
     const store = buffer.type_of_action === 'add' ? addMedicationOfflineMeds : editMedicationOfflineMeds;
     dispatch(editTemporaryMedicationSaving(true, true));
     try {
-      await dispatch(store(toStoredMedication(buffer.data)));
+      await dispatch(store(applyMedicationEdits(buffer.data, storedMedication(getState(), buffer.data))));
     } catch {
       dispatch(editTemporaryMedicationSaving(false, true));
       return false;
@@ -61,7 +69,7 @@ export function saveCondition(): AppThunk<Promise<void>> {
     const store =
       buffer.type_of_action === 'add' ? addPainConditionOfflineMeds : editPainConditionOfflineMeds;
     dispatch(editTemporaryPainConditionSaving(true, true));
-    await dispatch(store(buffer.data));
+    await dispatch(store(applyConditionEdits(buffer.data, storedCondition(getState(), buffer.data))));
     void dispatch(sync());
   };
 }

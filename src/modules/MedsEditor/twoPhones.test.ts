@@ -1,14 +1,16 @@
 import { setAppLanguage } from '@/core/catalogs/setAppLanguage';
+import type { AppAction } from '@/core/store/types';
 import { formatMedicationField } from '@/modules/Fields/medicationDisplay';
+import type { Medication } from '@/modules/Meds/model';
 import { selectMedications, selectPainConditions } from '@/modules/Profile/selectors';
 import '@/start/catalogs';
 import * as user from '@/testing/server/diaryUser';
 import { TestPhone } from '@/testing/server/TestPhone';
 import { TestServer } from '@/testing/server/TestServer';
-import { deleteMedicationOfflineMeds } from './actions';
-import { addTemporaryPainConditionInfo } from './conditionBuffer';
+import { deleteMedicationOfflineMeds, editMedicationOfflineMeds } from './actions';
+import { addTemporaryPainConditionInfo, editTemporaryPainConditionInfo } from './conditionBuffer';
 import { medicationTitle } from './Lists/medicationRows';
-import { loadMedication } from './loadStored';
+import { loadCondition, loadMedication } from './loadStored';
 import * as buffer from './medicationBuffer';
 import { countAffectedRecords, saveCondition, saveMedication } from './saving';
 import { searchMedication, searchPainCondition } from './search';
@@ -113,4 +115,62 @@ test('a medication that the other phone deleted while its editor was open is sav
   await one.dispatch(saveMedication());
   await syncBoth();
   expect([said(one).list, said(other).list]).toEqual([['Advil - 400 mg'], ['Advil - 400 mg']]);
+});
+
+const twoTablets = { value: '2', frequency_info: { frequency: 'daily', repeat_every: 1 } } as const;
+
+test.each<[string, Partial<Medication>, AppAction, Partial<Medication>]>([
+  [
+    'keeps the changes of both phones',
+    { strength: '400', end_date: '01-Mar-2024' },
+    buffer.editTemporaryMedicationMedNotes('After meals'),
+    { strength: '400', end_date: '01-Mar-2024', med_notes: 'After meals' },
+  ],
+  [
+    'wins where both changed the same',
+    { med_notes: 'There', take_as_value: 'scheduled' },
+    buffer.editTemporaryMedicationMedNotes(null),
+    { med_notes: null, take_as_value: 'scheduled' },
+  ],
+  [
+    'stores a dosage with the strength that it was entered for',
+    { strength: '400', med_notes: 'There' },
+    buffer.editTemporaryMedicationAddDosage(twoTablets),
+    { strength: '200', dosage: [twoTablets], med_notes: 'There' },
+  ],
+  [
+    'lets no medication end before it starts',
+    { end_date: '01-Mar-2024' },
+    buffer.editTemporaryMedicationStartDate('10-Mar-2024'),
+    { start_date: '10-Mar-2024', end_date: null },
+  ],
+])('after a sync changed the open medication, Apply %s', async (_, there, here, expected) => {
+  const { one, other, syncBoth } = await twoPhones();
+  await user.addMedication(one, { strength: '200', med_notes: 'Before', dosage: [], end_date: null });
+  await syncBoth();
+  one.dispatch(loadMedication(storedOn(one).nid, null));
+  one.dispatch(here);
+  await other.dispatch(editMedicationOfflineMeds({ ...storedOn(other), ...there }));
+  await syncBoth();
+
+  await one.dispatch(saveMedication());
+  expect(storedOn(one)).not.toHaveProperty('as_opened');
+  await syncBoth();
+  expect([storedOn(one), storedOn(other)]).toMatchObject([expected, expected]);
+});
+
+test('Apply keeps what a sync changed in the open condition', async () => {
+  const { one, other, syncBoth } = await twoPhones();
+  const conditionOn = (phone: TestPhone) => selectPainConditions(phone.state)[0]!;
+  user.addCondition(one, { value: 'Knee' });
+  await syncBoth();
+  one.dispatch(loadCondition(conditionOn(one).fid, null));
+  one.dispatch(editTemporaryPainConditionInfo({ ...conditionOn(one), first_symptom: '01-Jan-2020' }));
+  user.editCondition(other, conditionOn(other), { diagnosed: '02-Feb-2022', isShow: 0 });
+  await syncBoth();
+
+  await one.dispatch(saveCondition());
+  await syncBoth();
+  const both = { value: 'Knee', first_symptom: '01-Jan-2020', diagnosed: '02-Feb-2022', isShow: 0 };
+  expect([conditionOn(one), conditionOn(other)]).toMatchObject([both, both]);
 });

@@ -1,4 +1,5 @@
 import type { Medication } from '@/modules/Meds/model';
+import { translatedName } from '@/modules/Meds/names';
 import type { EffectType } from '@/modules/Records/model';
 import { medication, painCondition } from '@/testing/exampleMeds';
 import { dailyReflection, painRecord } from '@/testing/exampleRecords';
@@ -67,5 +68,5 @@ test.each<[Medication['common_name_translations'], string | undefined]>([
     type_of_action: 'edit',
     scene_key_to_return_after_save: 'main',
   });
-  expect(getState().meds.temporary_medication_info?.data?.common_name_translation).toBe(expected);
+  expect(translatedName(getState().meds.temporary_medication_info!.data!)).toBe(expected);
 });
