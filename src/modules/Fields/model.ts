@@ -71,6 +71,10 @@ export interface FieldItem {
   readonly renamed_from?: string;
   /** The name that the server had when this very rename went out. */
   readonly sent_over?: string;
+  /** The position before the moves that are unsent. */
+  readonly moved_from?: number;
+  /** The position that the server had when this very position and visibility went out. */
+  readonly placed_over?: number;
 }
 
 /** The sync flags of an item without pending changes. */
@@ -185,8 +189,8 @@ export type FieldsAction =
       };
     }
   | {
-      readonly type: 'SYNC_CUSTOM_LISTS_RENAMING';
-      readonly payload: readonly Pick<FieldItem, 'type' | 'id' | 'sent_over'>[];
+      readonly type: 'SYNC_CUSTOM_LISTS_SENDING';
+      readonly payload: readonly Pick<FieldItem, 'type' | 'id' | 'sent_over' | 'placed_over'>[];
     }
   | { readonly type: 'SYNC_CUSTOM_LISTS_SUCCESS'; readonly custom_lists?: ServerLists }
   | {

@@ -16,6 +16,8 @@ import {
   type NewMedicationFactor,
 } from './model';
 
+const rearranged = { flag_update_show: true, placed_over: undefined };
+
 export const FieldsReducer: SliceReducer<FieldsState> = (state = getDefaultFields(), action) => {
   switch (action.type) {
     case 'ADD_FIELD': {
@@ -44,14 +46,15 @@ export const FieldsReducer: SliceReducer<FieldsState> = (state = getDefaultField
     case 'CHANGE_SHOW': {
       const { fieldType, fieldId, show } = action.payload;
       return changeItems(state, withTwin(fieldType), (item) =>
-        item.id === fieldId ? { ...item, show: show ? 1 : 0, flag_update_show: true } : item,
+        item.id === fieldId ? { ...item, show: show ? 1 : 0, ...rearranged } : item,
       );
     }
     case 'CHANGE_POSITIONS': {
       const { fieldType, fields } = action.payload;
       return changeItems(state, withTwin(fieldType), (item) => {
         const position = fields.find(({ id }) => id === item.id)?.position ?? item.position;
-        return position === item.position ? item : { ...item, position, flag_update_show: true };
+        const moved_from = item.moved_from ?? item.position;
+        return position === item.position ? item : { ...item, position, moved_from, ...rearranged };
       });
     }
     case 'ADD_NEW_DEFAULT_FIELD': {
@@ -82,10 +85,10 @@ export const FieldsReducer: SliceReducer<FieldsState> = (state = getDefaultField
         return { ...item, medication };
       });
     }
-    case 'SYNC_CUSTOM_LISTS_RENAMING':
-      return action.payload.reduce((next, { type, id, sent_over }) => {
-        const item = next[type][id];
-        return item ? place(next, { ...item, sent_over }) : next;
+    case 'SYNC_CUSTOM_LISTS_SENDING':
+      return action.payload.reduce((next, note) => {
+        const item = next[note.type][note.id];
+        return item ? place(next, { ...item, ...note }) : next;
       }, state);
     case 'SYNC_CUSTOM_LISTS_CLEAR_FLAGS':
       return clearSentFlags(state, action.payload.sent);

@@ -34,6 +34,8 @@ function valueList(type: FieldType): Shape {
     name: nullable(text),
     renamed_from: text,
     sent_over: text,
+    moved_from: numeric,
+    placed_over: numeric,
     type: orElse(oneOf(type), type),
     position: orElse(numeric, 0),
     medication: nullable(listOf(object())),

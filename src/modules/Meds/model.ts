@@ -9,9 +9,13 @@ export interface SyncFlags {
   readonly flag_updated?: boolean;
   /** Set only on the copies that wait in the deletion queue. */
   readonly flag_deleted?: boolean;
-  /** What the server held when this very edit went out. The next edit drops it. */
+  /** What the server held when this very change went out. The next change drops it. */
   readonly sent_over?: string;
+  /** The dates of a condition that unsent edits have emptied. */
+  readonly cleared?: readonly ConditionDate[];
 }
+
+export type ConditionDate = 'first_symptom' | 'diagnosed';
 
 export function isUnsent({ flag_created, flag_updated }: SyncFlags): boolean {
   return Boolean(flag_created || flag_updated);

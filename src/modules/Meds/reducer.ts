@@ -74,6 +74,12 @@ export const MedsReducer: SliceReducer<MedsState> = (state = initialState, actio
       const { condition = [], medications = [] } = state.deleted ?? {};
       return { ...state, deleted: { condition: [...condition, action.payload], medications } };
     }
+    case 'MARK_MEDS': {
+      const queued = state.deleted?.condition;
+      if (!queued?.some((item) => action.payload.has(item))) return state;
+      const condition = queued.map((item) => ({ ...item, ...action.payload.get(item) }));
+      return { ...state, deleted: { ...state.deleted, condition } };
+    }
     case 'REMOVE_DELETED_MEDICATION': {
       const medications = state.deleted?.medications?.filter(({ nid }) => !isSameValue(nid, action.payload));
       return { ...state, deleted: { ...state.deleted, medications } };

@@ -11,7 +11,7 @@ export const medicationShape = object({
   purpose: nullable(listOf(nullable(numeric))),
 });
 
-export const conditionShape = object({ value: orElse(text, ''), sent_over: text });
+export const conditionShape = object({ value: orElse(text, ''), sent_over: text, cleared: listOf(text) });
 
 export const medsShape = object({
   offline_id: number,

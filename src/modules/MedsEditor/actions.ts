@@ -123,7 +123,7 @@ export function deleteMedicationOfflineMeds(nid: MedicationId, remember = true):
 }
 
 export function markConditionAsDeleted(condition: PainCondition): AppThunk {
-  const payload = { ...condition, flag_deleted: true };
+  const payload = { ...condition, flag_deleted: true, sent_over: undefined };
   return queueDeletion({ type: 'DELETE_OFFLINE_PAIN_CONDITION_MEDS', payload });
 }
 
@@ -172,8 +172,11 @@ export function editPainConditionOfflineMeds(edited: EditedPainCondition): AppTh
 
     const condition = { ...dispatch(toCondition(edited)), flag_created: Boolean(stored.flag_created) };
     const keepsName = condition.fid === stored.fid && condition.value === stored.value;
+    const cleared = (['first_symptom', 'diagnosed'] as const).filter(
+      (date) => !condition[date] && (stored[date] || stored.cleared?.includes(date)),
+    );
     // The editor holds neither the translations of a name nor its glyph.
-    dispatch(editOfflinePainCondition(keepsName ? { ...stored, ...condition } : condition));
+    dispatch(editOfflinePainCondition(keepsName ? { ...stored, ...condition, cleared } : condition));
     if (condition.fid !== stored.fid) {
       const payload = { old_fid: stored.fid, new_fid: condition.fid };
       dispatch({ type: 'EDIT_MEDICATIONS_SUBSTITUTE_PURPOSE_FID', payload });

@@ -41,7 +41,10 @@ export async function syncCustomLists(server: AllRecords, store: RunStore): Prom
   const clearFlags = (sent: readonly FieldItem[]) => {
     if (sent.length > 0) dispatch({ type: 'SYNC_CUSTOM_LISTS_CLEAR_FLAGS', payload: { sent } });
   };
-  if (custom_lists) clearFlags(overtakenRenames(getState().fields, custom_lists));
+  if (custom_lists) {
+    clearFlags(overtakenRenames(getState().fields, custom_lists));
+    clearFlags(overtakenOrders(getState().fields, custom_lists));
+  }
   const { deletes, edits, creates, shows, settled } = planChanges(getState().fields, custom_lists);
   clearFlags(settled);
   if ([deletes, edits, creates, shows].every((items) => items.length === 0)) {
@@ -49,8 +52,12 @@ export async function syncCustomLists(server: AllRecords, store: RunStore): Prom
     return { secondSync: false };
   }
 
-  if (edits.length > 0) {
-    dispatch({ type: 'SYNC_CUSTOM_LISTS_RENAMING', payload: edits });
+  const notes = [
+    ...edits.map(({ type, id, sent_over }) => ({ type, id, sent_over })),
+    ...shows.map(({ type, id, placed_over }) => ({ type, id, placed_over })),
+  ];
+  if (notes.length > 0) {
+    dispatch({ type: 'SYNC_CUSTOM_LISTS_SENDING', payload: notes });
     await tryToStore(dispatch);
   }
   if (deletes.length > 0) {
@@ -94,6 +101,19 @@ function overtakenRenames(fields: FieldsState, lists: ServerLists): FieldItem[] 
       return sections.find(({ fid }) => isSameValue(fid, item.fid))?.value !== item.sent_over;
     })
     .map((item) => ({ ...item, ...noFlags, flag_updated: true }));
+}
+
+/** Likewise the order of a list, which only makes sense as a whole: one item that has moved there tells for all. */
+function overtakenOrders(fields: FieldsState, lists: ServerLists): FieldItem[] {
+  const sent = pendingItems(fields).filter((item) => item.flag_update_show && item.placed_over !== undefined);
+  const moved = sent.filter((item) => {
+    const copy = lists[item.type]?.find(({ fid }) => isSameValue(fid, item.fid));
+    return copy && (copy.position ?? 0) !== item.placed_over;
+  });
+  const types = new Set(moved.map(({ type }) => type));
+  return sent
+    .filter(({ type }) => types.has(type))
+    .map((item) => ({ ...item, ...noFlags, flag_update_show: true }));
 }
 
 function preferencesRecord(items: readonly FieldItem[]) {
@@ -144,9 +164,10 @@ function planChanges(fields: FieldsState, lists?: ServerLists): Changes {
     const nameOnServer = lists ? own?.value : item.renamed_from;
     // Only the answer tells the id of a value that joins its namesake, so that rename is always repeated.
     const sent_over = namesake || nameOnServer === item.name ? undefined : nameOnServer;
+    const placed_over = lists ? own && (own.position ?? 0) : (item.moved_from ?? item.position);
     const settles = { ...rest, flag_update_show: !isShown, sent_over };
 
-    if (isShown) changes.shows.push({ ...bare, flag_update_show: true });
+    if (isShown) changes.shows.push({ ...bare, flag_update_show: true, placed_over });
     changes[isCreated ? 'creates' : isRenamed ? 'edits' : 'settled'].push(settles);
   }
   return changes;

@@ -1,5 +1,5 @@
 import { sync } from '@/core/server/sync';
-import { deleteField, editField } from '@/modules/Fields/actions';
+import { changePositions, deleteField, editField } from '@/modules/Fields/actions';
 import type { Medication } from '@/modules/Meds/model';
 import {
   deleteMedicationOfflineMeds,
@@ -37,11 +37,15 @@ async function story() {
     await user.addMedication(one, { strength: name, purpose: [78] });
   }
   await agree();
-  async function failToSend(fault: 'loseAnswer' | 'loseRequest', change: () => unknown, calls = anEdit) {
+  async function failToSend(
+    fault: 'loseAnswer' | 'loseRequest',
+    change: () => unknown,
+    calls: Calls = anEdit,
+  ) {
     await offline(one, change);
     one.network[fault](calls);
     await expect(one.dispatch(sync())).rejects.toBeDefined();
-    expect(one.network.calls.map(({ body }) => body).join()).not.toMatch(/sent_over|renamed_from/);
+    expect(one.network.calls.map(({ body }) => body).join()).not.toMatch(/_over|_from|cleared/);
     await one.restart();
   }
   return { ...phones, failToSend };
@@ -95,6 +99,85 @@ describe.each<{
     await failToSend('loseRequest', () => set(one, '30'));
     await agree();
     expect(shown(one)[0]).toBe('30');
+  });
+});
+
+describe.each([
+  ['of the catalog', 79],
+  ['that the user named', null],
+])('a condition %s whose add lost its answer', (_kind, fid) => {
+  async function added() {
+    const phones = await story();
+    const add = () => {
+      user.addCondition(phones.one, { fid, value: 'Back Pain', diagnosed: '10-Jan-2020' });
+      return edit(phones.one, { purpose: [conditionOn(phones.one, 1).fid] });
+    };
+    await phones.failToSend('loseAnswer', add, 'syncAddConditionPost');
+    return phones;
+  }
+
+  test('keeps a later change from another phone, and its medication', async () => {
+    const { other, agree } = await added();
+    await changeAndSync(other, () =>
+      user.editCondition(other, conditionOn(other, 1), { diagnosed: '20-Jan-2020' }),
+    );
+    const { conditions, medications } = await agree();
+    expect(conditions).toMatchObject([{ value: 'Back Pain', diagnosed: '20-Jan-2020' }, {}]);
+    expect(medications[0]).toMatchObject({ purposes: ['Back Pain'] });
+  });
+
+  test('loses the date that its own phone clears', async () => {
+    const { one, agree } = await added();
+    user.editCondition(one, conditionOn(one, 1), { diagnosed: null });
+    user.editCondition(one, conditionOn(one, 1), { first_symptom: '01-Jan-2019' });
+    expect((await agree()).conditions).toMatchObject([{ value: 'Back Pain', diagnosed: null }, {}]);
+  });
+});
+
+describe('the deletion of a condition', () => {
+  async function deleted(fault: 'loseAnswer' | 'loseRequest') {
+    const phones = await story();
+    const remove = () => phones.one.dispatch(deletePainConditionOfflineMeds(78));
+    await phones.failToSend(fault, remove, 'syncDeleteConditionPost');
+    return phones;
+  }
+
+  test('that lost its answer spares the one that another phone has added again', async () => {
+    const { other, agree } = await deleted('loseAnswer');
+    const again = { value: 'Migraine', diagnosed: '20-Jan-2020' };
+    await changeAndSync(other, () => user.addCondition(other, { ...again, fid: 78 }));
+    expect((await agree()).conditions).toEqual([again]);
+  });
+
+  test('is sent until it arrives, whatever else another phone changes', async () => {
+    const { other, agree } = await deleted('loseRequest');
+    await changeAndSync(other, () => edit(other, { med_notes: 'With food' }));
+    expect((await agree()).conditions).toEqual([]);
+  });
+});
+
+describe('a new order', () => {
+  const orderOn = (phone: TestPhone) => user.ownValues(phone, 'symptom').map(({ position }) => position);
+  function arrange(phone: TestPhone, ...positions: number[]) {
+    const moves = positions.map((position, place) => ({ id: valueOn(phone, place).id, position }));
+    phone.dispatch(changePositions('symptom', moves));
+  }
+
+  test('that lost its answer doesn’t undo a later one, even where that puts an item back', async () => {
+    const { one, other, agree, failToSend } = await story();
+    const [first] = orderOn(one);
+    await failToSend('loseAnswer', () => arrange(one, 20, 10), 'syncUpdateRecordPost');
+    await changeAndSync(other, () => arrange(other, first!, 30));
+    await agree();
+    expect([orderOn(one), orderOn(other)]).toEqual(Array(2).fill([first, 30]));
+  });
+
+  test('is sent until it arrives, whatever else another phone changes', async () => {
+    const { one, other, agree, failToSend } = await story();
+    await failToSend('loseRequest', () => arrange(one, 20, 10), 'syncUpdateRecordPost');
+    await changeAndSync(other, () => rename(other, '20'));
+    await agree();
+    expect(orderOn(other)).toEqual([20, 10]);
   });
 });
 

@@ -6,9 +6,9 @@ import { isUnsent, type Medication, type PainCondition } from '@/modules/Meds/mo
 import { selectMedications, selectPainConditions } from '@/modules/Profile/selectors';
 import type { AllRecords } from '../allRecords';
 import { sendConditions } from './conditions';
-import { dropOvertakenEdits, isEdit, lacksNote, noteEdits, type MedsOnServer } from './editsInDoubt';
+import { dropOvertakenChanges, lacksNote, needsNote, noteChanges, type MedsOnServer } from './editsInDoubt';
 import { sendMedications } from './medications';
-import { sendAll, tryToStore, unlessRefused, type RunStore, type StageResult } from './stage';
+import { sendAll, unlessRefused, type RunStore, type StageResult } from './stage';
 
 /** What a run has taken up. One that the server refuses stays unsent, and waits for the next run. */
 export type Tried = Set<Medication | PainCondition>;
@@ -42,33 +42,38 @@ export async function syncOfflineMedicationsAndPainConditions(
     items.forEach((item) => tried.add(item));
     return items;
   }
-  if (dropOvertakenEdits(server, store)) return { secondSync: true };
+  if (dropOvertakenChanges(server, store)) return { secondSync: true };
   const first = untried(getState(), tried);
   if (server.myProfile && !server.myProfile.content)
     Object.values(first).forEach((items) => takeUp<Medication | PainCondition>(items));
   if (!hasMedsToSend(getState(), tried)) return { secondSync: false };
 
+  const fetched = server.myProfile?.content;
+  let profile: Partial<MedsOnServer> | undefined = fetched;
+  const loadProfile = async () => (profile ??= await fetchMeds(dispatch));
+
+  const knownDeletions = first.deletedConditions.filter(({ fid }) => fid > 0);
+  if (knownDeletions.length > 0) {
+    const condition = (await loadProfile()).condition ?? [];
+    await noteChanges(knownDeletions, { condition, medications: [] }, dispatch);
+  }
   await sendAll(takeUp(first.deletedConditions), (condition) => deleteCondition(condition, dispatch));
   await sendAll(takeUp(first.deletedMedications), (medication) => deleteMedication(medication, dispatch));
 
-  const fetched = server.myProfile?.content;
-  // What was just deleted is no match for anything.
-  const withoutDeleted = (profile: Partial<MedsOnServer>): MedsOnServer => ({
-    condition: (profile.condition ?? []).filter(
-      ({ fid }) => !first.deletedConditions.some((deleted) => deleted.fid === fid),
+  const waiting = untried(getState(), tried);
+  const changes = [...waiting.conditions, ...waiting.medications].filter(needsNote);
+  // What was just deleted, or is about to be, is no match for anything.
+  const deletedConditions = [...first.deletedConditions, ...waiting.deletedConditions];
+  const withoutDeleted = (meds: Partial<MedsOnServer>): MedsOnServer => ({
+    condition: (meds.condition ?? []).filter(
+      ({ fid }) => !deletedConditions.some((each) => each.fid === fid),
     ),
-    medications: (profile.medications ?? []).filter(
-      ({ nid }) => !first.deletedMedications.some((deleted) => isSameValue(deleted.nid, nid)),
+    medications: (meds.medications ?? []).filter(
+      ({ nid }) => !first.deletedMedications.some((each) => isSameValue(each.nid, nid)),
     ),
   });
-
-  const waiting = untried(getState(), tried);
-  const edits = [...waiting.conditions, ...waiting.medications].filter(isEdit);
-  const onServer = withoutDeleted(fetched ?? (edits.length > 0 ? await fetchMeds(dispatch) : {}));
-  if (edits.length > 0) {
-    noteEdits(edits, onServer, dispatch);
-    await tryToStore(dispatch);
-  }
+  const onServer = withoutDeleted(changes.length > 0 ? await loadProfile() : {});
+  if (changes.length > 0) await noteChanges(changes, onServer, dispatch);
 
   // Read only now: an item must not be joined with what it was before the user's last change.
   const { condition: conditions, medications } = withoutDeleted(fetched ?? getState().profile.content);
