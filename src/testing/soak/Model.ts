@@ -1,8 +1,10 @@
 /** An entry, a value, a medication or a condition, through all its versions. */
 export interface Thing {
   readonly writes: Write[];
-  /** The answer to its add was lost. Changed afterwards, it may end in any way. */
+  /** The answer to the add of this value or medication was lost. Changed afterwards, it may end in any way. */
   lostItsAdd?: boolean;
+  /** Whether a value is shown at first. */
+  readonly isShown: boolean;
   /** One of two reflections of a day. */
   isExempt?: boolean;
 }
@@ -20,6 +22,10 @@ export interface Write {
   readonly stamp?: number;
   /** It deletes the thing on the server, if only to put another in its place. */
   readonly removes?: boolean;
+  /** It adds a condition, and the answer was lost. Removed afterwards, that looks as if it had never arrived. */
+  isUnansweredAdd?: boolean;
+  /** It only shows or hides a value. */
+  readonly shows?: boolean;
   /** Its phone may still send it, for the first time or again. */
   isUnsent?: boolean;
   /** It may reach the server after what was written over it. */
@@ -34,11 +40,13 @@ export interface Shown {
   readonly links: readonly string[];
   /** A medication that holds the dosages of two versions. */
   readonly isJoined?: boolean;
+  readonly isHidden?: boolean;
 }
 
 /** What one account must hold, given who wrote what after seeing what. It knows nothing of how a sync works. */
 export class Model {
   private things: Thing[] = [];
+  private switches: Write[] = [];
   private byLabel = new Map<string, Write>();
   private writers = new Set<number | undefined>();
 
@@ -50,7 +58,7 @@ export class Model {
   }
 
   writes(): Write[] {
-    return this.things.flatMap((thing) => thing.writes);
+    return [...this.things.flatMap((thing) => thing.writes), ...this.switches];
   }
 
   /** Records a change to the thing that shows `seen`, or a new thing. */
@@ -70,6 +78,11 @@ export class Model {
     return write;
   }
 
+  /** Records that a phone shows or hides a value. */
+  switch(label: string, shows: boolean, phone: number): void {
+    this.switches.push({ thing: this.find(label).thing, links: [], shows, phone, isUnsent: true });
+  }
+
   /** Whether the phones have to agree on what shows a label. */
   mustAgreeOn(label: string): boolean {
     return !this.byLabel.get(label)?.thing.isExempt;
@@ -82,7 +95,8 @@ export class Model {
     const faults = this.things.flatMap((thing) => {
       if (mayEndAnyhow(thing)) return [];
       const found = known.filter(({ label }) => this.find(label).thing === thing);
-      return [...versionFaults(thing, found, this), ...found.flatMap((each) => this.linkFaults(each))];
+      const details = found.flatMap((each) => [...this.linkFaults(each), ...this.visibilityFaults(each)]);
+      return [...versionFaults(thing, found, this), ...details];
     });
     return [...unknown.map(({ label }) => `"${label}" was never written in this account`), ...faults];
   }
@@ -90,21 +104,34 @@ export class Model {
   /** Begins anew from what all phones show. */
   restartFrom(shown: readonly Shown[]): void {
     this.things = [];
+    this.switches = [];
     this.writers.clear();
     const exempt = new Set(shown.filter(({ label }) => !this.mustAgreeOn(label)));
     this.byLabel = new Map([...this.byLabel].filter(([label]) => !this.mustAgreeOn(label)));
     const roots = shown.filter((each) => !exempt.has(each)).map((each) => ({ each, links: [] as Thing[] }));
-    for (const { each, links } of roots) this.addThing(each.label, links);
+    for (const { each, links } of roots) this.addThing(each.label, links, !each.isHidden);
     for (const { each, links } of roots) links.push(...each.links.map((label) => this.find(label).thing));
   }
 
-  private addThing(label: string | undefined, links: readonly Thing[] = []): Write {
-    const thing: Thing = { writes: [] };
+  private addThing(label: string | undefined, links: readonly Thing[] = [], isShown = true): Write {
+    const thing: Thing = { writes: [], isShown };
     const root = { thing, label, links };
     thing.writes.push(root);
     this.things.push(thing);
     if (label) this.byLabel.set(label, root);
     return root;
+  }
+
+  /** Where one phone alone has shown or hidden a value, its last word holds. */
+  private visibilityFaults({ label, isHidden }: Shown): string[] {
+    const { thing } = this.find(label);
+    const switches = this.switches.filter((each) => each.thing === thing);
+    const last = switches.at(-1);
+    const isOpen =
+      switches.some(({ phone, mayBeLost }) => phone !== last?.phone || mayBeLost) ||
+      thing.writes.some(({ removes }) => removes);
+    const isShown = last?.shows ?? thing.isShown;
+    return isOpen || isShown === !isHidden ? [] : [`"${label}" should be ${isShown ? 'shown' : 'hidden'}`];
   }
 
   private linkFaults({ label, links, isJoined }: Shown): string[] {
@@ -128,12 +155,18 @@ export class Model {
 
 /** An edit of what another phone has deleted without seeing that edit is an add to the server. */
 export function addsAnew(edit: Write): boolean {
-  const follows = ({ saw }: Write): boolean => saw !== undefined && (saw === edit || follows(saw));
-  return edit.thing.writes.some((write) => write.removes && write.phone !== edit.phone && !follows(write));
+  const { writes } = edit.thing;
+  return writes.some((write) => write.removes && write.phone !== edit.phone && !follows(write, edit));
+}
+
+function follows({ saw }: Write, earlier: Write): boolean {
+  return saw !== undefined && (saw === earlier || follows(saw, earlier));
 }
 
 function mayEndAnyhow({ isExempt, lostItsAdd, writes }: Thing): boolean {
-  return Boolean(isExempt || (lostItsAdd && writes.length > 2));
+  const isRemoved = (add: Write) => writes.some((write) => write.removes && follows(write, add));
+  const mayComeBack = writes.some((write) => write.isUnansweredAdd && isRemoved(write));
+  return Boolean(isExempt || (lostItsAdd && writes.length > 2) || mayComeBack);
 }
 
 /** The writes that nobody wrote over. Of concurrent edits of an entry, only the one with the greatest stamp. */

@@ -10,7 +10,7 @@ import { TestPhone } from '../server/TestPhone';
 import { TestServer, type TestAccount } from '../server/TestServer';
 import { settle } from '../server/twoPhones';
 import { Dice } from './Dice';
-import { edits } from './edits';
+import { edits, unversionedEdits, type Edit } from './edits';
 import { entryLabel, shownOn } from './labels';
 import { addsAnew, Model, type Write } from './Model';
 
@@ -33,6 +33,7 @@ interface Seat {
 }
 
 const isEdit = ({ name }: SentCall) => Boolean(name?.startsWith('syncEdit'));
+const isAboutCondition = ({ name }: SentCall) => Boolean(name?.includes('Condition'));
 const isAdd = ({ name }: SentCall) => Boolean(name?.startsWith('syncAdd'));
 
 /** Three phones, two accounts and a server, on which random things happen. Needs jest's fake timers. */
@@ -126,7 +127,7 @@ export class World {
     await act();
   }
 
-  private edit(seat: Seat, { model }: Owner, isAlone: boolean): void {
+  private edit(seat: Seat, { model }: Owner, isAlone: boolean, edit: Edit = this.dice.weigh(edits)): void {
     const { dice } = this;
     const { phone } = seat;
     const write = (seen: string | undefined, change: Partial<Write>) => {
@@ -134,7 +135,11 @@ export class World {
       this.say(seat, `${seen ?? 'new'} -> ${change.label ?? 'deleted'}${links ? ` [${links}]` : ''}`);
       return model.write(seen, { ...change, phone: seat.number });
     };
-    dice.weigh(edits)({ phone, model, dice, isAlone, write });
+    const show = (label: string, shows: boolean) => {
+      this.say(seat, `${shows ? 'shows' : 'hides'} ${label}`);
+      model.switch(label, shows, seat.number);
+    };
+    edit({ phone, model, dice, isAlone, write, show });
     if (dice.chance(0.4)) void phone.dispatch(sync());
   }
 
@@ -159,9 +164,10 @@ export class World {
     const next = this.dice.pick(this.seats.filter((each) => each !== seat && this.ownerOf(each) === owner));
     if (!next) return;
     const isHit = this.someCall(seat, 'loses the answer to', (call) => this.noteLostAnswer(seat, call));
-    seat.phone.network.loseAnswer((call) => isEdit(call) && isHit(call));
+    seat.phone.network.loseAnswer((call) => (isEdit(call) || isAboutCondition(call)) && isHit(call));
+    const edit = this.dice.pick(unversionedEdits)!;
     for (const each of [seat, next]) {
-      for (let edit = 0; edit < 6 && this.ownerOf(each); edit += 1) this.edit(each, owner, false);
+      for (let edits = 0; edits < 3 && this.ownerOf(each); edits += 1) this.edit(each, owner, false, edit);
       for (const syncing of each === seat ? [seat, next] : [next]) {
         this.say(syncing, 'syncs');
         void syncing.phone.dispatch(sync());
@@ -176,7 +182,9 @@ export class World {
       if (!isAdd(call) && !(isEdit(call) && addsAnew(write))) continue;
       const { thing, label = '' } = write;
       const name = /\d+/.exec(label)?.[0];
-      if (!label.startsWith('entry') && call.body.includes(`"${name}"`)) thing.lostItsAdd = true;
+      if (label.startsWith('entry') || !call.body.includes(`"${name}"`)) continue;
+      if (label.startsWith('condition')) write.isUnansweredAdd = true;
+      else thing.lostItsAdd = true;
     }
   }
 

@@ -24,9 +24,10 @@ export interface Writer {
   /** No other phone is in use, so names may be used again without the model mistaking one thing for another. */
   readonly isAlone: boolean;
   readonly write: (seen: string | undefined, change: Partial<Write>) => Write;
+  readonly show: (label: string, shows: boolean) => void;
 }
 
-type Edit = (writer: Writer) => void;
+export type Edit = (writer: Writer) => void;
 
 /** A name that nothing has had, or one of a few that things take from each other. */
 function nameFor({ dice, isAlone }: Writer, taken: readonly (string | null | undefined)[]): string {
@@ -128,10 +129,12 @@ const changeValue: Edit = (writer) => {
   write(stored && valueLabel(stored), { label: valueLabel({ type, name }) });
 };
 
-/** The model leaves it to the phones to agree on this. */
-const hideValue: Edit = ({ phone, dice }) => {
+/** On built-in values and medications the phones only have to agree. */
+const hideValue: Edit = ({ phone, dice, show }) => {
   const item = dice.pick(user.liveValues(phone, dice.pick(valueLists)!).slice(-5));
-  if (item) phone.dispatch(changeShow(item.type, item.id, !item.show));
+  if (!item) return;
+  phone.dispatch(changeShow(item.type, item.id, !item.show));
+  if (!item.systemDefault && !item.isMedication) show(valueLabel(item), !item.show);
 };
 
 const changeMedication: Edit = (writer) => {
@@ -198,13 +201,16 @@ const changeCondition: Edit = (writer) => {
   }
 };
 
+/** The changes for which the server keeps no versions. */
+export const unversionedEdits = [changeValue, changeMedication, changeCondition];
+
 export const edits: readonly (readonly [weight: number, Edit])[] = [
   [3, saveRecord],
   [1, addReflection],
   [5, editEntry],
   [2, deleteEntry],
   [7, changeValue],
-  [1, hideValue],
+  [2, hideValue],
   [5, changeMedication],
   [4, changeCondition],
 ];

@@ -42,7 +42,7 @@ export function shownOn(phone: TestPhone): Shown[] {
     ...records.list.map((entry) => ({ label: entryLabel(entry), links: linksOf(entry) })),
     ...valueLists
       .flatMap((type) => ownValues(phone, type))
-      .map((item) => ({ label: valueLabel(item), links: [] })),
+      .map((item) => ({ label: valueLabel(item), links: [], isHidden: !item.show })),
     ...medications.map((medication) => ({
       label: medicationLabel(medication),
       isJoined: (medication.dosage ?? []).length > 1,
