@@ -26,7 +26,7 @@ async function signedIn() {
   }
   const sent = (name: string) =>
     server.network.calls.filter((call) => call.name === name).map(({ body }) => JSON.parse(body));
-  return { app, phone, server, open, viewOf, post, sent };
+  return { app, phone, server, store, open, viewOf, post, sent };
 }
 
 test('a link shows what it names, and an article counts as read after its end and 15 seconds', async () => {
@@ -88,4 +88,13 @@ test('a category or an article that fails to load says so, and can be asked for 
   await app.see('Failed to retrieve content');
   await app.press(/Retry/);
   await viewOf('Your own scale');
+});
+
+test('what the pages have stored goes at a logout, and not before', async () => {
+  const { app, phone, store, open, viewOf } = await signedIn();
+  await open('painGuideProgram', { program_id: '1' });
+  await viewOf('Program');
+  expect(phone.calls).not.toContainEqual(['clearWebStorage']);
+  await app.act(async () => store.dispatch({ type: 'LOGOUT' }));
+  expect(phone.calls).toContainEqual(['clearWebStorage']);
 });

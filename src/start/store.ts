@@ -15,6 +15,7 @@ import { medsShape } from '@/modules/Meds/storedShape';
 import { NavigatorReducer } from '@/modules/Navigator/reducer';
 import { PainGuideReducer } from '@/modules/PainGuide/reducer';
 import { guideShape } from '@/modules/PainGuide/storedShape';
+import { webStorageMiddleware } from '@/modules/PainGuide/webStorageMiddleware';
 import { ProfileReducer } from '@/modules/Profile/reducer';
 import { profileShape } from '@/modules/Profile/storedShape';
 import { QuestionnairesReducer } from '@/modules/Questionnaires/reducer';
@@ -79,7 +80,7 @@ export const storeParts: StoreParts = {
     questionnaires: QuestionnairesReducer,
     guide: PainGuideReducer,
   },
-  middleware: [filterRecordsMiddleware, remindersMiddleware, ratePromptMiddleware],
+  middleware: [filterRecordsMiddleware, remindersMiddleware, ratePromptMiddleware, webStorageMiddleware],
   services: {
     sync,
     apiError,

@@ -1,0 +1,2 @@
+/** A sandboxed frame can store nothing. */
+export async function clearWebStorage(): Promise<void> {}
