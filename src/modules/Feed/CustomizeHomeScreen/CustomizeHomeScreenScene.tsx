@@ -8,6 +8,7 @@ import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import type { Move } from '@/modules/Fields/order';
 import { DragHandler, type RowDrag } from '@/modules/Fields/SortableList/DragHandler';
 import { SortableListView } from '@/modules/Fields/SortableList/SortableListView';
+import { Settings } from '@/modules/Settings/texts';
 import {
   Container,
   FooterButton,
@@ -64,7 +65,7 @@ export function CustomizeHomeScreenScene({ navigation, route }: ScreenProps) {
     <Container>
       <Header>
         <HeaderIcon back onPress={goBack} />
-        <Text headerTitle>{Feed.text('customize_home_screen_title')}</Text>
+        <Text headerTitle>{Settings.text('customize_home_screen_title')}</Text>
       </Header>
       <View style={[styles.band, { backgroundColor: colors.cardHeader }]}>
         <Icon name="information" size={22} color={colors.orange} />

@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native';
 import { rootNavigation } from '@/core/navigation/rootNavigation';
+import { Settings } from '@/modules/Settings/texts';
 import { Icon, Text, TouchableNative, useThemeContext } from '@/shared/components';
-import { Feed } from '../texts';
 
 function customize(): void {
   rootNavigation.navigate('common', { screen: 'customizeHomeScreen', params: { from: 'main' } });
@@ -13,7 +13,7 @@ export function FeedListFooter() {
     <TouchableNative onPress={customize} style={[styles.link, { backgroundColor: colors.cardContainer }]}>
       <Icon type="MaterialIcons" name="edit-road" size={16} color={colors.buttonBlue} />
       <Text medium blue fontWeight="500" style={styles.text}>
-        {Feed.text('customize_home_screen_title')}
+        {Settings.text('customize_home_screen_title')}
       </Text>
     </TouchableNative>
   );

@@ -85,7 +85,6 @@ export const de: Translation<typeof en> = {
   dark_mode_introduction_dark_mode_button: 'Dunkel',
   dark_mode_introduction_light_mode_button: 'Hell',
   dark_mode_introduction_system_mode_button: 'Systemeinstellung',
-  customize_home_screen_title: 'Startseite anpassen',
   customize_home_screen_description:
     'Halten und ziehen Sie die Karten, um sie neu anzuordnen. Die Änderung gilt, sobald Sie auf „Speichern“ tippen.',
   customize_home_screen_save: shared('Save', 'de'),

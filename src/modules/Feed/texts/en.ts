@@ -84,7 +84,6 @@ export const en = {
   dark_mode_introduction_dark_mode_button: 'Use dark theme',
   dark_mode_introduction_light_mode_button: 'Use light theme',
   dark_mode_introduction_system_mode_button: 'Keep device default',
-  customize_home_screen_title: 'Customize home screen',
   customize_home_screen_description:
     'Tap and drag the items to rearrange them. Changes will be reflected on your home screen after you tap Save.',
   customize_home_screen_save: shared('Save', 'en'),

@@ -82,7 +82,6 @@ export const es: Translation<typeof en> = {
   dark_mode_introduction_dark_mode_button: 'Usar tema oscuro',
   dark_mode_introduction_light_mode_button: 'Usar tema claro',
   dark_mode_introduction_system_mode_button: 'Igual que el dispositivo',
-  customize_home_screen_title: 'Personalizar inicio',
   customize_home_screen_description:
     'Mantenga pulsado y arrastre para cambiar el orden. Los cambios se verán en el inicio cuando toque Guardar.',
   customize_home_screen_save: shared('Save', 'es'),

@@ -84,7 +84,6 @@ export const fr: Translation<typeof en> = {
   dark_mode_introduction_dark_mode_button: 'Thème sombre',
   dark_mode_introduction_light_mode_button: 'Thème clair',
   dark_mode_introduction_system_mode_button: "Comme l'appareil",
-  customize_home_screen_title: "Personnaliser l'accueil",
   customize_home_screen_description:
     "Touchez et faites glisser les éléments pour les réorganiser. L'accueil changera dès que vous toucherez Enregistrer.",
   customize_home_screen_save: shared('Save', 'fr'),

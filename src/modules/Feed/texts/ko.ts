@@ -83,7 +83,6 @@ export const ko: Translation<typeof en> = {
   dark_mode_introduction_dark_mode_button: '어두운 테마 사용',
   dark_mode_introduction_light_mode_button: '밝은 테마 사용',
   dark_mode_introduction_system_mode_button: '기기 설정 따르기',
-  customize_home_screen_title: '홈 화면 꾸미기',
   customize_home_screen_description:
     '항목을 누른 채 끌어서 순서를 바꾸세요. ‘저장’을 누르면 홈 화면에 반영됩니다.',
   customize_home_screen_save: shared('Save', 'ko'),

@@ -88,7 +88,6 @@ export const ru: Translation<typeof en> = {
   dark_mode_introduction_dark_mode_button: 'Тёмная тема',
   dark_mode_introduction_light_mode_button: 'Светлая тема',
   dark_mode_introduction_system_mode_button: 'Как на устройстве',
-  customize_home_screen_title: 'Настроить главный экран',
   customize_home_screen_description:
     'Нажмите и перетащите карточки, чтобы изменить порядок. Главный экран обновится, когда вы нажмёте «Сохранить».',
   customize_home_screen_save: shared('Save', 'ru'),

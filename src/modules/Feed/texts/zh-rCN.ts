@@ -79,7 +79,6 @@ export const zhRCN: Translation<typeof en> = {
   dark_mode_introduction_dark_mode_button: '使用深色主题',
   dark_mode_introduction_light_mode_button: '使用浅色主题',
   dark_mode_introduction_system_mode_button: '跟随设备设置',
-  customize_home_screen_title: '自定义首页',
   customize_home_screen_description: '按住并拖动各项即可调整顺序。点按“保存”后，首页会随之更新。',
   customize_home_screen_save: shared('Save', 'zh-rCN'),
   customize_home_screen_saved: shared('Saved', 'zh-rCN'),
