@@ -1,9 +1,11 @@
 import type * as ReactNative from 'react-native';
 import type * as Navigation from '@/core/navigation/rootNavigation';
+import type * as RecordActions from '@/modules/Records/actions';
 import { downloadManager } from '@/testing/phone/kotlin/downloads';
 import { network } from '@/testing/phone/kotlin/network';
 import { launch } from '@/testing/phone/launch';
 import { Phone } from '@/testing/phone/Phone';
+import { TestServer } from '@/testing/server/TestServer';
 
 async function openReports(androidVersion: number) {
   const phone = new Phone();
@@ -74,4 +76,33 @@ test('without a network it fails at once, and a file that arrives in the backgro
   await app.emit('appStateDidChange', { app_state: 'active' });
   await app.wait(100);
   expect(calls()).toEqual(['view']);
+});
+
+test('a report that would lack an entry is asked for only when the user says so', async () => {
+  const server = new TestServer();
+  const payload = await server.logIn(await server.createAccount());
+  const { app, rootNavigation } = await openReports(34);
+  jest.spyOn(globalThis, 'fetch').mockImplementation((url, init) => server.network.fetch(String(url), init));
+  const { emptyPainRecord, saveRecord } =
+    jest.requireActual<typeof RecordActions>('@/modules/Records/actions');
+  const store = await app.getStore();
+  server.network.loseRequest('syncCreateRecordsPost', Infinity);
+  await app.act(async () => {
+    store.dispatch({ type: 'LOGIN_SUCCESS', payload, isNewUser: true });
+    await store.dispatch(emptyPainRecord());
+    await store.dispatch(saveRecord());
+    rootNavigation.navigate('common', { screen: 'createReport' });
+  });
+  const requests = () => server.network.calls.filter(({ name }) => name === 'coreGenerateReportPost');
+
+  await app.press('Generate report');
+  await app.see(/would be missing from the report/);
+  await app.press('Cancel');
+  await app.wait(1000);
+  await app.press('Generate report');
+  await app.see(/would be missing from the report/);
+  expect(requests()).toHaveLength(0);
+  await app.press('Generate anyway');
+  await app.see(/Report request received/);
+  expect(requests()).toHaveLength(1);
 });

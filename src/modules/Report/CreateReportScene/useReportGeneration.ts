@@ -2,14 +2,23 @@ import { useRef, useState } from 'react';
 import { rootNavigation } from '@/core/navigation/rootNavigation';
 import type { ScreenProps } from '@/core/navigation/screens';
 import { useAppDispatch } from '@/core/store/hooks';
-import { showErrorDialog, Toast } from '@/shared/components';
+import { Alert, showErrorDialog, Toast } from '@/shared/components';
 import { generateReport } from '../actions';
+import { sendUnsentData } from '../sendUnsentData';
 import { Report } from '../texts';
 
 /** Lets the overlay fade first. */
 const LEAVE_DELAY = 500;
 
-/** Sends the request; once it is accepted, tells so and leads home. */
+/** A sync that keeps failing must not keep the user from a report on all the rest. */
+function askToGoOn(onPress: () => void): void {
+  Alert.alert(null, Report.text('create_report_unsent_text'), [
+    { text: Report.text('create_report_unsent_cancel_button'), style: 'cancel' },
+    { text: Report.text('create_report_unsent_generate_button'), onPress },
+  ]);
+}
+
+/** Sends what is unsent and then the request; once it is accepted, tells so and leads home. */
 export function useReportGeneration(navigation: ScreenProps['navigation']) {
   const dispatch = useAppDispatch();
   const [loading, setLoading] = useState(false);
@@ -23,13 +32,18 @@ export function useReportGeneration(navigation: ScreenProps['navigation']) {
     if (navigation.isFocused()) rootNavigation.reset({ routes: [{ name: 'home' }] });
   }
 
-  async function launchReportGeneration() {
+  async function generate({ mayLackData }: { readonly mayLackData: boolean }) {
     if (isBusy.current) return;
     isBusy.current = true;
     setLoading(true);
     try {
-      await dispatch(generateReport());
-      setTimeout(leave, LEAVE_DELAY);
+      if (mayLackData || (await dispatch(sendUnsentData()))) {
+        await dispatch(generateReport());
+        setTimeout(leave, LEAVE_DELAY);
+      } else {
+        isBusy.current = false;
+        askToGoOn(() => void generate({ mayLackData: true }));
+      }
     } catch (error) {
       isBusy.current = false;
       showErrorDialog(null, error);
@@ -37,5 +51,5 @@ export function useReportGeneration(navigation: ScreenProps['navigation']) {
       setLoading(false);
     }
   }
-  return { loading, launchReportGeneration };
+  return { loading, launchReportGeneration: () => generate({ mayLackData: false }) };
 }

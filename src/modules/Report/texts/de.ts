@@ -33,6 +33,10 @@ export const de: Translation<typeof en> = {
   create_report_filter_screen_header: shared('Filter Records', 'de'),
   create_report_generate_report_button: 'Bericht erstellen',
   create_report_loading_text: 'Bericht wird erstellt …',
+  create_report_unsent_text:
+    'Einige Ihrer Änderungen sind noch nicht auf dem Server und würden im Bericht fehlen. Prüfen Sie Ihre Verbindung und versuchen Sie es noch einmal.',
+  create_report_unsent_generate_button: 'Trotzdem erstellen',
+  create_report_unsent_cancel_button: shared('Cancel', 'de'),
   create_report_basic_sections_header: 'Wählen Sie die Abschnitte aus',
   report_success_text:
     'Ihr Bericht ist angefordert.\n\nSie erhalten innerhalb einer Stunde eine E-Mail mit dem Link (sehen Sie bitte auch im Spam-Ordner nach)',

@@ -31,6 +31,10 @@ export const en = {
   create_report_filter_screen_header: shared('Filter Records', 'en'),
   create_report_generate_report_button: 'Generate Report',
   create_report_loading_text: 'Generating report...',
+  create_report_unsent_text:
+    'Some of your changes have not reached the server yet and would be missing from the report. Check your connection and try again.',
+  create_report_unsent_generate_button: 'Generate anyway',
+  create_report_unsent_cancel_button: shared('Cancel', 'en'),
   create_report_basic_sections_header: 'Select sections to include',
   report_success_text:
     'Report request received.\n\nYou will receive an email with a link to your report within an hour (please also check Spam/Junk folder)',

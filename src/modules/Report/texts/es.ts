@@ -33,6 +33,10 @@ export const es: Translation<typeof en> = {
   create_report_filter_screen_header: shared('Filter Records', 'es'),
   create_report_generate_report_button: 'Crear informe',
   create_report_loading_text: 'Creando el informe...',
+  create_report_unsent_text:
+    'Algunos de sus cambios aún no han llegado al servidor y faltarían en el informe. Compruebe su conexión e inténtelo de nuevo.',
+  create_report_unsent_generate_button: 'Crear de todos modos',
+  create_report_unsent_cancel_button: shared('Cancel', 'es'),
   create_report_basic_sections_header: 'Elija las secciones que desea incluir',
   report_success_text:
     'Solicitud de informe recibida.\n\nEn menos de una hora recibirá un correo con el enlace a su informe (revise también la carpeta de spam)',

@@ -33,6 +33,10 @@ export const fr: Translation<typeof en> = {
   create_report_filter_screen_header: shared('Filter Records', 'fr'),
   create_report_generate_report_button: 'Créer un rapport',
   create_report_loading_text: 'Création du rapport...',
+  create_report_unsent_text:
+    'Certaines de vos modifications ne sont pas encore sur le serveur et manqueraient dans le rapport. Vérifiez votre connexion et réessayez.',
+  create_report_unsent_generate_button: 'Créer quand même',
+  create_report_unsent_cancel_button: shared('Cancel', 'fr'),
   create_report_basic_sections_header: 'Choisissez les sections à inclure',
   report_success_text:
     "Demande de rapport reçue.\n\nVous recevrez d'ici une heure un e-mail avec le lien vers votre rapport (pensez à vérifier vos courriers indésirables)",

@@ -33,6 +33,10 @@ export const ko: Translation<typeof en> = {
   create_report_filter_screen_header: shared('Filter Records', 'ko'),
   create_report_generate_report_button: '보고서 만들기',
   create_report_loading_text: '보고서를 만드는 중...',
+  create_report_unsent_text:
+    '일부 변경 내용이 아직 서버에 전송되지 않아 보고서에서 빠지게 됩니다. 인터넷 연결을 확인하고 다시 시도해 주세요.',
+  create_report_unsent_generate_button: '그래도 만들기',
+  create_report_unsent_cancel_button: shared('Cancel', 'ko'),
   create_report_basic_sections_header: '포함할 항목을 선택하세요',
   report_success_text:
     '보고서 요청이 접수되었습니다.\n\n1시간 안에 보고서 링크가 담긴 이메일을 보내 드립니다(스팸함도 확인해 주세요)',

@@ -33,6 +33,10 @@ export const ru: Translation<typeof en> = {
   create_report_filter_screen_header: shared('Filter Records', 'ru'),
   create_report_generate_report_button: 'Создать отчёт',
   create_report_loading_text: 'Создаём отчёт...',
+  create_report_unsent_text:
+    'Часть ваших изменений ещё не дошла до сервера и не попадёт в отчёт. Проверьте подключение и попробуйте снова.',
+  create_report_unsent_generate_button: 'Всё равно создать',
+  create_report_unsent_cancel_button: shared('Cancel', 'ru'),
   create_report_basic_sections_header: 'Выберите разделы отчёта',
   report_success_text:
     'Запрос на отчёт получен.\n\nВ течение часа вам придёт письмо со ссылкой на отчёт (проверьте и папку «Спам»)',

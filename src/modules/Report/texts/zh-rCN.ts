@@ -31,6 +31,9 @@ export const zhRCN: Translation<typeof en> = {
   create_report_filter_screen_header: shared('Filter Records', 'zh-rCN'),
   create_report_generate_report_button: '生成报告',
   create_report_loading_text: '正在生成报告…',
+  create_report_unsent_text: '您的部分更改尚未同步到服务器，报告中将缺少这些内容。请检查网络连接后重试。',
+  create_report_unsent_generate_button: '仍然生成',
+  create_report_unsent_cancel_button: shared('Cancel', 'zh-rCN'),
   create_report_basic_sections_header: '选择要包含的部分',
   report_success_text: '已收到报告请求。\n\n您将在一小时内收到含有报告链接的邮件（也请查看垃圾邮件文件夹）',
 

@@ -1,0 +1,52 @@
+import { NOT_LOGGED_IN } from '@/core/server/failures';
+import { sync } from '@/core/server/sync';
+import { emptyPainRecord, saveRecord } from '@/modules/Records/actions';
+import { TestPhone } from '@/testing/server/TestPhone';
+import { TestServer } from '@/testing/server/TestServer';
+import { sendUnsentData } from './sendUnsentData';
+
+async function signedIn() {
+  const server = new TestServer();
+  return TestPhone.start(server, await server.createAccount());
+}
+
+async function writeEntry({ dispatch }: TestPhone) {
+  await dispatch(emptyPainRecord());
+  await dispatch(saveRecord());
+}
+
+/** Its answer, with time passing until it has come. */
+async function outcomeOn(phone: TestPhone) {
+  const sent = phone.dispatch(sendUnsentData());
+  const outcome = Promise.allSettled([sent]);
+  await jest.advanceTimersByTimeAsync(10_000);
+  await outcome;
+  return sent;
+}
+
+beforeEach(() => jest.useFakeTimers());
+
+test('an entry that was written offline is sent, and while it cannot be, that is told', async () => {
+  const phone = await signedIn();
+  phone.network.isOffline = true;
+  expect(await outcomeOn(phone)).toBe(true);
+  await writeEntry(phone);
+  expect(await outcomeOn(phone)).toBe(false);
+
+  phone.network.isOffline = false;
+  expect(await outcomeOn(phone)).toBe(true);
+  expect(phone.state.records.list[0]?.idOnServer).toBeTruthy();
+});
+
+test('an entry that came too late for a sync is waited for', async () => {
+  const phone = await signedIn();
+  await phone.dispatch(sync());
+  await writeEntry(phone);
+  expect(await outcomeOn(phone)).toBe(true);
+});
+
+test('without an account it rejects, as the request would', async () => {
+  const phone = await TestPhone.start(new TestServer());
+  await writeEntry(phone);
+  await expect(outcomeOn(phone)).rejects.toBe(NOT_LOGGED_IN);
+});
