@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { designConstants } from '@/core/designConstants';
 import { Content, Text, useThemeContext } from '@/shared/components';
 import { Navigator } from '../texts';
+import { currentLabels } from './labels';
 import { PageFrame, type PageFrameProps } from './PageFrame';
 import { pages } from './pages';
 
@@ -12,7 +13,7 @@ interface Props extends PageFrameProps {
 /** A page that comes with the app and opens without a network. */
 export function PackagedPage({ page, ...frame }: Props) {
   const { colors } = useThemeContext();
-  const { draft, [page]: sections } = pages[Navigator.getLanguage()];
+  const { draft, [page]: sections } = pages[Navigator.getLanguage()](currentLabels());
   return (
     <PageFrame {...frame}>
       <Content contentContainerStyle={styles.page}>

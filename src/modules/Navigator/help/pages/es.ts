@@ -1,37 +1,69 @@
 import type { Pages } from './en';
 
-export const es: Pages = {
+export const es: Pages = (label) => ({
   draft: 'Borrador. El operador de Brelvio sustituirá este texto por el definitivo.',
   userGuide: [
     {
       title: 'Anotar el dolor',
-      text: 'En la pantalla de inicio, indique la intensidad del dolor y abra un nuevo registro. Con la intensidad basta. Si tiene fuerzas, añada dónde le duele, cómo es el dolor y qué le ha ayudado. Después, guarde.',
+      text: `En la pantalla de inicio, indique la intensidad del dolor y pulse «${label.addRecord}». Con la intensidad basta. Si tiene fuerzas, añada dónde le duele, cómo es el dolor y qué le ha ayudado. Después, guarde.`,
     },
     {
       title: 'Repasar el día',
-      text: 'La reflexión diaria resume el día entero, también los días buenos: muestran qué le sienta bien.',
-    },
-    {
-      title: 'Encontrarlo de nuevo',
-      text: 'Sus entradas están en «Resultados». Pulse una para leerla entera. Con sus tres puntos puede corregirla, copiarla o eliminarla. El intervalo de fechas decide qué días se muestran.',
+      text: `Con «${label.addReflection}» resume el día entero. Anote también los días buenos: muestran qué le sienta bien.`,
     },
     {
       title: 'Sus propias palabras',
       text: 'En cada lista puede añadir sus propios valores, ocultar los que no usa y poner arriba los más frecuentes.',
     },
     {
+      title: 'Medicamentos y enfermedades',
+      text: `En la pantalla de inicio, pulse «${label.addMedication}» o «${label.addCondition}» y busque el nombre. La búsqueda necesita internet. Después podrá anotar en un registro de dolor qué tomó y si le ayudó. Su foto, arriba, abre «${label.profile}», donde puede cambiar las dos listas.`,
+    },
+    {
+      title: 'Encontrarlo de nuevo',
+      text: `Sus entradas están en «${label.results}», «${label.records}». Pulse una para leerla entera. Con sus tres puntos puede corregirla, copiarla o eliminarla. El intervalo de fechas decide qué días se muestran, y el filtro, arriba a la derecha, qué entradas.`,
+    },
+    {
+      title: 'Ver qué le ayuda',
+      text: `En «${label.results}», «${label.insights}» resume el intervalo de fechas, «${label.charts}» muestra lo que más se repite, y «${label.calendar}» y «${label.timeline}» muestran sus días buenos y malos. El filtro también se aplica aquí.`,
+    },
+    {
+      title: 'Recibir recordatorios',
+      text: `En «${label.menu}», «${label.settings}», «${label.reminders}» elige cuándo le pregunta Brelvio por su dolor. Pulse el recordatorio para anotarlo en el momento. El idioma y el tema oscuro también están en los ajustes.`,
+    },
+    {
+      title: 'Poner el diario a salvo',
+      text: `Con una cuenta, su diario se guarda también en el servidor y es el mismo en todos sus dispositivos. Elija «${label.menu}», «${label.logIn}», «${label.register}», abra el enlace del correo e inicie sesión. Lo que ya ha escrito se conserva. Brelvio sincroniza por sí solo; con «${label.sync}», en la pantalla de inicio, lo hace al instante.`,
+    },
+    {
+      title: 'Un informe para su médico',
+      text: `Con una cuenta, en «${label.reports}» puede crear un PDF con los días y las secciones que elija. Recibirá un correo cuando esté listo. Sincronice antes, para que incluya sus últimas entradas.`,
+    },
+    {
+      title: 'Entender el dolor',
+      text: `Si su cuenta lo incluye, «${label.guide}» ofrece artículos y programas. Necesita internet.`,
+    },
+    {
+      title: 'Cuestionarios de su clínica',
+      text: `Si su cuenta pertenece a una clínica, sus preguntas están en «${label.menu}», «${label.questionnaires}». Para abrirlos y enviarlos necesita internet.`,
+    },
+    {
       title: 'Pregúntenos',
-      text: '¿Algo no funciona o no queda claro? Escríbanos: en el menú, «Contacto».',
+      text: `¿Algo no funciona o no queda claro? Escríbanos: «${label.menu}», «${label.contact}».`,
     },
   ],
   faq: [
     {
       title: '¿Necesito una cuenta o conexión a internet?',
-      text: 'No. Puede llevar todo su diario sin ninguna de las dos.',
+      text: `No para el diario, sus gráficos ni los recordatorios. Buscar un medicamento o una enfermedad necesita internet. La sincronización, los informes, ${label.guide} y los cuestionarios necesitan además una cuenta.`,
     },
     {
       title: '¿Dónde están mis entradas?',
-      text: 'En este dispositivo. Mientras no inicie sesión, no hay copia en ningún otro sitio: si elimina la aplicación o pierde el dispositivo, se pierden.',
+      text: 'En este dispositivo y, con una cuenta, también en el servidor una vez sincronizadas. Sin cuenta no hay ninguna copia, tampoco en la nube de Android: si elimina la aplicación o pierde el dispositivo, se pierden.',
+    },
+    {
+      title: '¿Cómo me paso a un teléfono nuevo?',
+      text: `Pulse «${label.sync}» en el antiguo e inicie sesión en el nuevo. Vuelva a poner allí sus recordatorios. Sin cuenta, solo la transferencia directa de teléfono a teléfono (desde Android 9) puede llevarse el diario.`,
     },
     {
       title: 'Olvidé anotar algo. ¿Puedo añadirlo más tarde?',
@@ -39,11 +71,31 @@ export const es: Pages = {
     },
     {
       title: 'Me equivoqué. ¿Puedo corregirlo?',
-      text: 'Sí. En «Resultados», pulse los tres puntos de la entrada y elija «Editar».',
+      text: `Sí. En «${label.results}», pulse los tres puntos de la entrada y elija «${label.edit}».`,
+    },
+    {
+      title: 'Me faltan entradas. ¿Dónde están?',
+      text: `Revise el intervalo de fechas y el filtro en «${label.results}»: ambos pueden ocultar entradas. Si las escribió en otro dispositivo, pulse «${label.sync}» allí y después aquí.`,
+    },
+    {
+      title: '¿Por qué mi recordatorio llega tarde o no llega?',
+      text: 'En los ajustes del teléfono, permita a Brelvio las notificaciones y, si aparece la opción, las alarmas y recordatorios. El ahorro de energía también puede retrasarlos. En un navegador solo llegan mientras Brelvio está abierto.',
+    },
+    {
+      title: 'Olvidé mi contraseña. ¿Qué hago?',
+      text: `Al iniciar sesión, elija «${label.resetPassword}». Recibirá un correo con un enlace.`,
+    },
+    {
+      title: '¿Qué pasa si cierro la sesión?',
+      text: 'Brelvio envía primero lo que falta por sincronizar y le pregunta si no lo consigue. Después quita el diario de este dispositivo. Lo recuperará al volver a iniciar sesión.',
+    },
+    {
+      title: '¿Cómo elimino mi cuenta?',
+      text: `En «${label.profile}», «${label.account}», «${label.deleteAccount}». Se elimina también su diario y no se puede deshacer.`,
     },
     {
       title: '¿Alguien lee lo que escribo?',
-      text: 'No. Muestre usted sus entradas a su médico y, en una emergencia, llame al número de emergencias.',
+      text: 'Nadie vigila su diario ni responde a él. Las respuestas de un cuestionario van a su clínica. Muestre usted sus entradas o un informe a su médico y, en una emergencia, llame al número de emergencias.',
     },
   ],
   eula: [
@@ -53,7 +105,7 @@ export const es: Pages = {
     },
     {
       title: 'No es un producto sanitario',
-      text: 'Brelvio le ayuda a recordar su dolor y a describirlo. No hace diagnósticos ni sustituye ningún tratamiento. Hable con su médico antes de cambiar su medicación.',
+      text: 'Brelvio le ayuda a recordar su dolor y a describirlo. No hace diagnósticos ni sustituye ningún tratamiento. Sus gráficos, informes, artículos y lista de medicamentos no son consejo médico. Hable con su médico antes de cambiar su medicación y no dependa de un recordatorio para tomarla.',
     },
     {
       title: 'En una emergencia',
@@ -61,7 +113,11 @@ export const es: Pages = {
     },
     {
       title: 'Sus entradas',
-      text: 'Le pertenecen a usted. Proteja su dispositivo con un bloqueo de pantalla y recuerde que, si lo pierde, puede perder también el diario.',
+      text: 'Le pertenecen a usted. Proteja su dispositivo con un bloqueo de pantalla. Sin cuenta, si pierde el dispositivo, pierde también el diario.',
+    },
+    {
+      title: 'Su cuenta',
+      text: 'La cuenta es opcional. No comparta su contraseña: quien la tenga puede leer su diario. Puede eliminar la cuenta en cualquier momento.',
     },
     {
       title: 'Responsabilidad',
@@ -74,24 +130,44 @@ export const es: Pages = {
   ],
   privacyPolicy: [
     {
-      title: 'Qué se guarda',
-      text: 'Sus registros de dolor, reflexiones, medicamentos, afecciones y sus propias listas. Se guardan en este dispositivo.',
+      title: 'En este dispositivo',
+      text: 'Sus registros de dolor, reflexiones, medicamentos, enfermedades, listas y ajustes y, con una cuenta, también su perfil y sus cuestionarios. Brelvio no tiene bloqueo propio: use el bloqueo de pantalla. El diario no entra en la copia en la nube de Android; desde Android 9 sí pasa en una transferencia directa de teléfono a teléfono.',
     },
     {
-      title: 'Qué se envía',
-      text: 'Mientras no inicie sesión, nada de su diario sale de este dispositivo. Si inicia sesión en una cuenta, su diario se guarda también en el servidor del operador para que pueda recuperarlo.',
+      title: 'Sin cuenta',
+      text: 'Sus entradas no se envían a ningún sitio. Cuando busca un medicamento, una marca o una enfermedad, lo que escribe va al servidor del operador; si busca una marca, también el nombre del medicamento. Si la aplicación puede recibir mensajes push, obtiene de Google una dirección para ellos y se la da al servidor. En cada petición, el servidor ve su dirección IP, su idioma y la versión de la aplicación.',
+    },
+    {
+      title: 'Con una cuenta',
+      text: 'El servidor recibe su correo electrónico, un valor calculado a partir de su contraseña, su zona horaria y el identificador, la marca, el modelo y la versión del sistema de su dispositivo. Guarda todo su diario, también lo escrito antes de iniciar sesión: entradas, listas, medicamentos y enfermedades. Guarda además su perfil y su foto, sus suscripciones, cuáles de estos textos aceptó y si valoró la aplicación. Las búsquedas y la dirección push quedan entonces vinculadas a su cuenta.',
+    },
+    {
+      title: 'Google y Facebook',
+      text: 'Si inicia sesión con uno de ellos o lo vincula, ese servicio sabrá que usa Brelvio, y el servidor recibirá de él su identificador, nombre, correo y foto. El servicio no recibe nada de su diario.',
+    },
+    {
+      title: 'Informes',
+      text: 'El servidor los crea con su diario y el filtro elegido, los guarda y le avisa por correo y con un mensaje push. Un informe descargado es un archivo normal: queda en el dispositivo hasta que usted lo elimine.',
+    },
+    {
+      title: label.guide,
+      text: 'El servidor guarda lo que abre, termina y marca, sus comentarios, y su progreso y sus respuestas en los programas. Las páginas pueden cargar imágenes y vídeos de terceros, como YouTube, que entonces ven su dirección IP y lo que se ha cargado.',
+    },
+    {
+      title: 'Cuestionarios',
+      text: 'Cuando envía uno, el servidor guarda sus respuestas para su clínica, con la hora y el tiempo que tardó. Hasta entonces se quedan en este dispositivo.',
     },
     {
       title: 'Informes de uso y de fallos',
-      text: 'Los informes anónimos de uso y de fallos nos ayudan a encontrar errores. Nunca contienen lo que usted escribe. En los ajustes decide si se envían.',
+      text: `Esta versión no envía ninguno. Si el operador los activa, indican qué pantallas y funciones usa y qué falló, nunca lo que usted escribe. Los de fallos llevan el número de su cuenta. Puede rechazar ambos en «${label.settings}», «${label.privacy}».`,
     },
     {
       title: 'Cuando nos escribe',
-      text: 'El correo indica su dispositivo y la versión de la aplicación. Verá el texto completo antes de enviarlo.',
+      text: 'El correo indica su dispositivo, la versión de la aplicación y el número de su cuenta. Verá el texto completo antes de enviarlo.',
     },
     {
-      title: 'Eliminar',
-      text: 'Puede eliminar cada entrada. Si elimina la aplicación, desaparece todo lo que guardó en este dispositivo.',
+      title: 'Cerrar sesión y eliminar',
+      text: `«${label.logOut}» quita su diario y su perfil de este dispositivo; los ajustes y los recordatorios se quedan, y el servidor lo conserva todo. De una entrada eliminada solo conserva el tipo y las fechas. «${label.deleteAccount}» borra sus datos del servidor y de este dispositivo; en los demás, cierre usted la sesión. Eliminar la aplicación borra el diario de este dispositivo, pero no su cuenta.`,
     },
   ],
-};
+});
