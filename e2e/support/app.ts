@@ -17,10 +17,10 @@ const phone: BrowserContextOptions = { viewport: { width: 390, height: 780 }, ha
 const tablet: BrowserContextOptions = { viewport: { width: 1024, height: 768 }, hasTouch: true };
 export const devices = { phone, tablet };
 
-let browser: Browser | undefined;
+let browser: Promise<Browser> | undefined;
 
 afterAll(async () => {
-  await browser?.close();
+  await (await browser)?.close();
   browser = undefined;
 });
 
@@ -28,8 +28,10 @@ afterAll(async () => {
 export async function newDevice(options: BrowserContextOptions = phone): Promise<BrowserContext> {
   // Starting a process for each chart takes seconds on a busy machine. The frames' sandbox holds without.
   const args = ['--disable-site-isolation-trials'];
-  browser ??= await chromium.launch({ executablePath: process.env.CHROMIUM, args });
-  const device = await browser.newContext({
+  browser ??= chromium.launch({ executablePath: process.env.CHROMIUM, args });
+  const device = await (
+    await browser
+  ).newContext({
     locale: 'en-US',
     timezoneId: 'Europe/Berlin',
     permissions: ['notifications'],

@@ -1,13 +1,16 @@
 import { hasDeveloperTools } from '@/core/config/getConfig';
+import { getCurrentScreen } from '@/core/navigation/rootNavigation';
 import { flush } from '@/core/store/getStore';
 import type { AppStore } from '@/core/store/types';
 
 export interface TestHook {
   readonly store: AppStore;
   readonly flush: typeof flush;
+  readonly getCurrentScreen: typeof getCurrentScreen;
 }
 
 /** Exposes the state to browser tests, except in production builds. */
 export function openTestHook(store: AppStore): void {
-  if (hasDeveloperTools()) Object.assign(globalThis, { brelvio: { store, flush } satisfies TestHook });
+  if (hasDeveloperTools())
+    Object.assign(globalThis, { brelvio: { store, flush, getCurrentScreen } satisfies TestHook });
 }
