@@ -29,7 +29,7 @@ export const ru: Translation<typeof en> = {
   faq_screen_header: 'Частые вопросы',
   eula_screen_header: shared('End User License Agreement', 'ru'),
   user_guide_screen_header: 'Руководство',
-  privacy_policy_screen_header: shared('Privacy Policy', 'ru'),
+  privacy_policy_screen_header: 'Защита данных',
   not_logged_in_signup_header: shared('Not registered yet', 'ru'),
   not_logged_in_signup_button_text: shared('Register For Free', 'ru'),
   contactus_email: null,
