@@ -18,7 +18,7 @@ const stepsPerRound = 40;
 const expected = [
   /^Failed to load resource: (net::ERR_INTERNET_DISCONNECTED|.* status of 4\d\d)/,
   /^Crash report: .*no answer/,
-  /^Crash report: \w+, code (132|136|139|143|145|152|186|188|1004|1021),/,
+  /^Crash report: \w+, code (136|139|186|188|1004|1021),/,
   /^Crash report: User declined login screen/,
 ];
 
