@@ -22,6 +22,7 @@ export function EditListScene({ navigation, route }: ScreenProps) {
       kind="values"
       name={getSectionHeader(field, 'plural')}
       navigation={navigation}
+      route={route}
     >
       {(edited) => <EditListContainer {...edited} field={field} list={list} />}
     </ListEditor>

@@ -1,12 +1,21 @@
 import { useCallback, useState, type ReactNode } from 'react';
 import { useTextMemo } from '@/core/catalogs/LanguageProvider';
 import { designConstants } from '@/core/designConstants';
-import { useScreenBack } from '@/core/navigation/backHandlers';
 import { rootNavigation } from '@/core/navigation/rootNavigation';
 import type { ScreenProps } from '@/core/navigation/screens';
+import { useLeaving, type LeavingAnswer } from '@/core/navigation/useLeaving';
 import { sync } from '@/core/server/sync';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
-import { Alert, Button, Container, FooterButton, Header, HeaderIcon, Text } from '@/shared/components';
+import {
+  Alert,
+  Button,
+  Container,
+  FooterButton,
+  Header,
+  HeaderIcon,
+  Text,
+  toastWhenStored,
+} from '@/shared/components';
 import { changePositions, changeShow } from '../actions';
 import type { FieldItem, FieldType } from '../model';
 import { moveItem, type Move } from '../order';
@@ -23,7 +32,7 @@ export interface EditedList {
   readonly onRowMoved: (move: Move) => void;
 }
 
-interface Props extends Pick<ScreenProps, 'navigation'> {
+interface Props extends ScreenProps {
   readonly field: FieldType;
   readonly kind: ItemKind;
   /** What the title calls the list. */
@@ -31,8 +40,21 @@ interface Props extends Pick<ScreenProps, 'navigation'> {
   readonly children: (list: EditedList) => ReactNode;
 }
 
+function askToSave(): Promise<LeavingAnswer> {
+  return new Promise((answer) =>
+    Alert.alert('', Fields.text('edit_list_back_without_save_confirmation'), [
+      {
+        text: Fields.text('edit_list_back_without_save_cancel_button_text'),
+        onPress: () => answer('cancel'),
+      },
+      { text: Fields.text('edit_list_back_without_save_no_button_text'), onPress: () => answer('discard') },
+      { text: Fields.text('edit_list_back_without_save_yes_button_text'), onPress: () => answer('save') },
+    ]),
+  );
+}
+
 /** A screen that shows, hides and orders the items of one list once the user applies it. */
-export function ListEditor({ field, kind, name, navigation, children }: Props) {
+export function ListEditor({ field, kind, name, navigation, route, children }: Props) {
   const stored = useAppSelector((state) => state.fields[field]);
   const dispatch = useAppDispatch();
   const isTablet = designConstants.useIsTablet();
@@ -51,46 +73,37 @@ export function ListEditor({ field, kind, name, navigation, children }: Props) {
     [],
   );
 
-  const closeWindow = () => rootNavigation.goBack({ navigation });
-  const onApplyPressed = () => {
-    if (edits.positions.size > 0) dispatch(changePositions(field, items));
-    for (const { id } of items) {
-      const show = edits.shows.get(id);
-      if (show !== undefined) dispatch(changeShow(field, id, show));
-    }
-    if (kind === 'values' || edits !== noEdits) void dispatch(sync());
-    closeWindow();
-  };
-  const onBackPressed = () => {
-    if (sorting) {
-      setSorting(false);
-    } else if (edits === noEdits) {
-      closeWindow();
-    } else {
-      Alert.alert('', Fields.text('edit_list_back_without_save_confirmation'), [
-        { text: Fields.text('edit_list_back_without_save_cancel_button_text') },
-        { text: Fields.text('edit_list_back_without_save_no_button_text'), onPress: closeWindow },
-        { text: Fields.text('edit_list_back_without_save_yes_button_text'), onPress: onApplyPressed },
-      ]);
-    }
-  };
-  useScreenBack(navigation, onBackPressed);
+  const hasChanges = edits !== noEdits;
+  const { back, apply } = useLeaving({
+    navigation,
+    route,
+    ask: askToSave,
+    hasChanges,
+    async save() {
+      if (edits.positions.size > 0) dispatch(changePositions(field, items));
+      for (const { id } of items) {
+        const show = edits.shows.get(id);
+        if (show !== undefined) dispatch(changeShow(field, id, show));
+      }
+      if (hasChanges) void toastWhenStored();
+      if (kind === 'values' || hasChanges) void dispatch(sync());
+      rootNavigation.goBack({ navigation });
+      return true;
+    },
+    onBack: sorting ? () => setSorting(false) : undefined,
+  });
 
-  const apply = {
-    text: Fields.text('edit_list_apply_button'),
-    tag: 'edit_list_apply',
-    onPress: onApplyPressed,
-  };
+  const applyButton = { text: Fields.text('edit_list_apply_button'), tag: 'edit_list_apply', onPress: apply };
   return (
     <Container>
       <Header>
-        <HeaderIcon back onPress={onBackPressed} />
+        <HeaderIcon back onPress={back} />
         <Text headerTitle>
           {sorting
             ? Fields.text('edit_list_sorting_screen_header')
             : Fields.formatString(Fields.text('add_field_edit_screen_header'), name)}
         </Text>
-        {isTablet && !sorting && <Button primary {...apply} />}
+        {isTablet && !sorting && <Button primary {...applyButton} />}
       </Header>
       {children({
         items,
@@ -100,7 +113,7 @@ export function ListEditor({ field, kind, name, navigation, children }: Props) {
         onFieldToggle,
         onRowMoved: moveField,
       })}
-      {!isTablet && !sorting && <FooterButton {...apply} />}
+      {!isTablet && !sorting && <FooterButton {...applyButton} />}
     </Container>
   );
 }

@@ -17,13 +17,14 @@ import { useMedicationDeletion } from '../Lists/useDeletion';
 import { openMedicationEditor, openMedicationSearch } from '../openEditors';
 
 /** Which medications the record editor offers, and in which order. Adding, editing and deleting don't wait for Apply. */
-export function EditMedicationListScene({ navigation }: ScreenProps) {
+export function EditMedicationListScene({ navigation, route }: ScreenProps) {
   return (
     <ListEditor
       field="alleviating_factor"
       kind="medications"
       name={Fields.text('edit_list_medications_screen_header')}
       navigation={navigation}
+      route={route}
     >
       {(edited) => <MedicationRows {...edited} />}
     </ListEditor>

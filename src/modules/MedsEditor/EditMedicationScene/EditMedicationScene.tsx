@@ -1,6 +1,7 @@
 import { SharedStrings } from '@/core/catalogs/SharedStrings';
 import { rootNavigation } from '@/core/navigation/rootNavigation';
 import type { ScreenProps } from '@/core/navigation/screens';
+import { useLeaving } from '@/core/navigation/useLeaving';
 import { pause } from '@/core/pause';
 import { useAppDispatch, useAppSelector, useAppStore } from '@/core/store/hooks';
 import { isSameValue } from '@/modules/Meds/matching';
@@ -13,8 +14,7 @@ import {
   keepMedicationName,
 } from '../medicationBuffer';
 import { EditorFrame, LoadingEditor } from '../parts/EditorFrame';
-import { confirmEdit } from '../parts/questions';
-import { useLeaving } from '../parts/useLeaving';
+import { askToSave, confirmEdit } from '../parts/questions';
 import { hasUnsavedChanges, idOf, useNamedItem } from '../parts/useNamedItem';
 import { strengthErrors } from '../prepareMedication';
 import { closeSaved, countAffectedRecords, saveMedication } from '../saving';
@@ -66,7 +66,7 @@ export function EditMedicationScene({ navigation, route }: ScreenProps) {
   const { back, apply } = useLeaving({
     navigation,
     route,
-    question: 'edit_medication_back_without_save_confirmation',
+    ask: () => askToSave('edit_medication_back_without_save_confirmation'),
     hasChanges: isOpen && hasUnsavedChanges(buffer),
     save,
     discard: () => dispatch(deleteTemporaryMedicationInfo()),

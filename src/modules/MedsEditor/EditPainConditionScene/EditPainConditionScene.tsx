@@ -1,6 +1,7 @@
 import { StackActions } from '@react-navigation/native';
 import { rootNavigation } from '@/core/navigation/rootNavigation';
 import type { ScreenProps } from '@/core/navigation/screens';
+import { useLeaving } from '@/core/navigation/useLeaving';
 import { pause } from '@/core/pause';
 import { useAppDispatch, useAppSelector, useAppStore } from '@/core/store/hooks';
 import { conditionName } from '@/modules/Meds/conditions';
@@ -14,8 +15,7 @@ import { loadCondition } from '../loadStored';
 import { EditorFrame, LoadingEditor } from '../parts/EditorFrame';
 import { DayField, FormAction, NameField } from '../parts/fields';
 import { FormContent } from '../parts/FormContent';
-import { confirmEdit } from '../parts/questions';
-import { useLeaving } from '../parts/useLeaving';
+import { askToSave, confirmEdit } from '../parts/questions';
 import { hasUnsavedChanges, idOf, useNamedItem } from '../parts/useNamedItem';
 import { closeSaved, countAffectedMedications, saveCondition } from '../saving';
 
@@ -56,7 +56,7 @@ export function EditPainConditionScene({ navigation, route }: ScreenProps) {
   const { back, apply } = useLeaving({
     navigation,
     route,
-    question: 'edit_pain_condition_back_without_save_confirmation',
+    ask: () => askToSave('edit_pain_condition_back_without_save_confirmation'),
     hasChanges: isOpen && hasUnsavedChanges(buffer),
     save,
     discard,

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { rootNavigation } from '@/core/navigation/rootNavigation';
 import type { ScreenProps } from '@/core/navigation/screens';
+import { useLeaving } from '@/core/navigation/useLeaving';
 import { sync } from '@/core/server/sync';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { isConditionShown } from '@/modules/Meds/conditions';
@@ -10,7 +11,7 @@ import { selectPainConditions } from '@/modules/Profile/selectors';
 import { toggleShowPainConditionOfflineMeds } from '../actions';
 import { EditorFrame } from '../parts/EditorFrame';
 import { FormContent } from '../parts/FormContent';
-import { useLeaving } from '../parts/useLeaving';
+import { askToSave } from '../parts/questions';
 import { PainConditionListContainer } from './PainConditionListContainer';
 
 /** Shows and hides conditions once the user applies it; adds, edits and deletes them at once. */
@@ -28,7 +29,7 @@ export function EditPainConditionsListScene({ navigation, route }: ScreenProps) 
   const { back, apply } = useLeaving({
     navigation,
     route,
-    question: 'edit_pain_conditions_back_confirmation_alert',
+    ask: () => askToSave('edit_pain_conditions_back_confirmation_alert'),
     hasChanges: pending.length > 0,
     async save() {
       pending.forEach(({ fid }) => dispatch(toggleShowPainConditionOfflineMeds(fid)));

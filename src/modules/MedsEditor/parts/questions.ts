@@ -26,9 +26,7 @@ const saveMessages = {
     'medication_instructions_close_dosage_modal_confirmation_popup_title',
 } as const;
 
-export type SaveQuestion = keyof typeof saveMessages;
-
-export function askToSave(key: SaveQuestion) {
+export function askToSave(key: keyof typeof saveMessages) {
   const answers = ['cancel', 'discard', 'save'] as const;
   const choices = answers.map((answer) => ({ answer, text: Meds.text(`${key}_${answer}_button`) }));
   return ask('', Meds.text(saveMessages[key]), choices);

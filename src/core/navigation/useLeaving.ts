@@ -1,14 +1,16 @@
 import { StackActions } from '@react-navigation/native';
 import { useEffect, useEffectEvent, useRef } from 'react';
-import { useScreenBack } from '@/core/navigation/backHandlers';
-import { letLinksWait } from '@/core/navigation/openEditors';
-import { rootNavigation } from '@/core/navigation/rootNavigation';
-import type { ScreenProps } from '@/core/navigation/screens';
 import { askBeforeExit } from '@/platform/backButton';
-import { askToSave, type SaveQuestion } from './questions';
+import { useScreenBack } from './backHandlers';
+import { letLinksWait } from './openEditors';
+import { rootNavigation } from './rootNavigation';
+import type { ScreenProps } from './screens';
+
+export type LeavingAnswer = 'cancel' | 'discard' | 'save';
 
 interface Editor extends ScreenProps {
-  readonly question: SaveQuestion;
+  /** Asks what is to become of the changes. */
+  readonly ask: () => Promise<LeavingAnswer>;
   readonly hasChanges: boolean;
   /** Saves and leaves. Tells false when the screen stays. */
   readonly save: () => Promise<boolean>;
@@ -18,7 +20,7 @@ interface Editor extends ScreenProps {
 }
 
 /** The ways out of an editor: Apply, and its arrow, the back button and links, which ask before changes are lost. */
-export function useLeaving({ navigation, route, question, hasChanges, save, discard, onBack }: Editor) {
+export function useLeaving({ navigation, route, ask, hasChanges, save, discard, onBack }: Editor) {
   const isBusy = useRef(false);
   const alone = async (step: () => Promise<boolean>) => {
     if (isBusy.current) return false;
@@ -32,7 +34,7 @@ export function useLeaving({ navigation, route, question, hasChanges, save, disc
   const leave = async () => {
     // A link may come while a search that belongs to the editor is open above it.
     if (!navigation.isFocused()) navigation.dispatch(StackActions.popTo(route.name, route.params));
-    const answer = hasChanges ? await askToSave(question) : undefined;
+    const answer = hasChanges ? await ask() : undefined;
     if (answer === 'cancel') return false;
     if (answer === 'save') return save();
     rootNavigation.goBack({ navigation });
