@@ -3,9 +3,9 @@ import type { KeyValueStorage } from './KeyValueStorage';
 
 async function openTable(name: string): Promise<SQLiteDatabase> {
   const database = await openDatabaseAsync(`${name}.db`);
-  // Without secure_delete, what a logout removes would stay in the file's free pages.
+  // What a logout removes would stay in a write-ahead log and, without secure_delete, in the file's free pages.
   await database.execAsync(
-    'PRAGMA journal_mode = WAL; PRAGMA secure_delete = ON; CREATE TABLE IF NOT EXISTS texts (key TEXT PRIMARY KEY NOT NULL, value TEXT NOT NULL)',
+    'PRAGMA journal_mode = TRUNCATE; PRAGMA secure_delete = ON; CREATE TABLE IF NOT EXISTS texts (key TEXT PRIMARY KEY NOT NULL, value TEXT NOT NULL)',
   );
   return database;
 }
