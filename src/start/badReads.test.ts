@@ -244,6 +244,31 @@ describe('a diary that can not be read', () => {
     expect(statements(next).filter((statement) => statement.includes('New'))).toEqual([]);
   });
 
+  it('for a second time does not hand out the ids of the first time again', async () => {
+    const disk = diskWith({});
+    for (const [name, chance] of [
+      ['First', 0.7],
+      ['Second', 0.2],
+    ] as const) {
+      const unreadable = new Set(disk.keys());
+      const app = await start(disk, unreadable, {
+        services: { now: () => now, random: () => chance },
+      });
+      unreadable.clear();
+      addToEveryList(app, name);
+      const fields = { location: [app.state().fields.location.length - 1] };
+      app.dispatch({
+        type: 'SAVE_RECORD_SUCCESS',
+        payload: painRecord({ id: -1, fields }),
+        now: now + chance * 10,
+      });
+      await app.flush();
+    }
+    const next = (await start(disk)).state();
+    expect(next.records.list).toHaveLength(before.records.list.length + 2);
+    expect(statements(next).filter((statement) => statement.includes('Second'))).toHaveLength(1);
+  });
+
   it('in the older form comes back beside what was written meanwhile', async () => {
     const disk = olderState(7);
     const app = await start(disk, new Set(['records']));

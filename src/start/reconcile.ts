@@ -17,8 +17,13 @@ function heldIds({ records, filter }: RootState) {
   ];
 }
 
-/** Higher than the ids that a list or the offline medications reach in ordinary use. */
-const unusedId = 1000;
+/**
+ * Higher than the ids that a list or the offline medications reach in ordinary use. Drawn by chance, because the
+ * entries that can't be read may hold the ids that were handed out after an earlier bad read.
+ */
+function drawUnusedId(random: () => number): number {
+  return 1000 + Math.floor(random() * 4000);
+}
 
 /** Whether the wizard would run over an existing diary, and give its medications the ids of the user's. */
 function wouldRepeatWizard(state: RootState, { hasGap }: Findings): boolean {
@@ -27,12 +32,13 @@ function wouldRepeatWizard(state: RootState, { hasGap }: Findings): boolean {
 }
 
 /** Makes the restored slices agree with each other, so that a gap in one makes nothing false in another. */
-export function reconcile(state: RootState, findings: Findings): RootState {
+export function reconcile(state: RootState, findings: Findings, random: () => number): RootState {
   const { hasGap, hasAnyGap, wasRead } = findings;
   const damaged = FIELDS_ALL.filter((type) => hasGap('fields', type));
   const unread = FIELDS_ALL.filter((type) => !wasRead('fields', type));
   // Entries that come back later hold ids too. Where their list is gone as well, nothing tells which.
   const lacksEntries = hasGap('records', 'list');
+  const unusedId = lacksEntries ? drawUnusedId(random) : 0;
   const unknownIds = lacksEntries ? damaged.map((type) => ({ [type]: [unusedId] })) : [];
   return {
     ...state,

@@ -22,7 +22,7 @@ export interface StoreParts {
   /** Partitions of one slice each; they override what the root partition restored. */
   readonly partitions: readonly Partition[];
   /** Makes the restored slices agree with each other. */
-  readonly reconcile?: (state: RootState, findings: Findings) => RootState;
+  readonly reconcile?: (state: RootState, findings: Findings, random: () => number) => RootState;
 }
 
 export type UnreadableChoice = 'retry' | 'continue';
@@ -106,11 +106,11 @@ function buildReducer(parts: StoreParts): Reducer<State> {
 
 /** Reads until all that matters is read, or the user goes on without it. Writes nothing. */
 async function restore(parts: StoreParts, device: Device, initial: State) {
-  const { storage, fileStorage, deviceItems, report, onUnreadable } = device;
+  const { storage, fileStorage, deviceItems, services, report, onUnreadable } = device;
   const storages = { storage, fallbacks: [fileStorage, deviceItems] };
-  const reconcile = (parts.reconcile ?? ((state: RootState) => state)) as unknown as Parameters<
-    typeof restoreState
-  >[2];
+  const reconcile = (state: State, findings: Findings) =>
+    (parts.reconcile?.(state as unknown as RootState, findings, services.random) ??
+      state) as unknown as State;
   for (let attempts = 1; ; attempts++) {
     const { isReadOnly = false, ...root } = await chooseRootForm(device);
     const partitions = [{ ...parts.rootPartition, ...root }, ...parts.partitions];
