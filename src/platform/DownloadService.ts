@@ -1,3 +1,4 @@
+import type { Rationale } from 'react-native';
 import type { PermissionAnswer } from './NotificationService';
 
 export interface PdfDownload {
@@ -12,8 +13,8 @@ export interface PdfDownload {
 }
 
 export interface DownloadService {
-  /** Asks the user where the system wants that: up to Android 9. */
-  requestStoragePermission(): Promise<PermissionAnswer>;
+  /** Asks the user where the system wants that: up to Android 9. After a refusal the rationale is shown first. */
+  requestStoragePermission(rationale: Rationale): Promise<PermissionAnswer>;
   /**
    * Saves a PDF in the Downloads folder and hands it to a viewer, or else to the share sheet. An older file of
    * that name goes only once the new one is complete. Rejects on any failure, an HTTP error included.

@@ -27,9 +27,9 @@ function inForeground(): Promise<void> {
 }
 
 export const downloads: DownloadService = {
-  async requestStoragePermission() {
+  async requestStoragePermission(rationale) {
     if (Number(Platform.Version) > ANDROID_9) return 'granted';
-    return answers[await PermissionsAndroid.request('android.permission.WRITE_EXTERNAL_STORAGE')];
+    return answers[await PermissionsAndroid.request('android.permission.WRITE_EXTERNAL_STORAGE', rationale)];
   },
 
   async saveAndOpen({ link, name, description, shareTitle, shareSubject }) {

@@ -61,6 +61,19 @@ test('Android 9 asks for the storage first, and without a viewer the file is off
   expect(calls().slice(-2)).toEqual(['view', 'share']);
 });
 
+test('after a refusal, the next request for the storage tells its reason first', async () => {
+  const { app, phone, system } = await openReports(28);
+  system.storageAnswer = 'denied';
+  await app.press('View sample report', 'link');
+  await app.press('Grant permission');
+  await app.wait(100);
+  expect(phone.calls.slice(-2)).toEqual([
+    ['showAlert', 'File storage permission needed'],
+    ['requestPermission', 'android.permission.WRITE_EXTERNAL_STORAGE'],
+  ]);
+  await app.see('Grant permission');
+});
+
 test('without a network it fails at once, and a file that arrives in the background opens on return', async () => {
   const { app, phone, system, calls } = await openReports(34);
   system.transfer = () => new Promise((resolve) => setTimeout(resolve, 5000));

@@ -4,7 +4,6 @@ import { StyleSheet, View } from 'react-native';
 import { designConstants } from '@/core/designConstants';
 import { rootNavigation } from '@/core/navigation/rootNavigation';
 import type { ScreenProps } from '@/core/navigation/screens';
-import { downloads } from '@/platform/downloads';
 import { SettingsModule } from '@/platform/settingsModule';
 import {
   Button,
@@ -21,7 +20,7 @@ import {
 import { AuthPagesWrapper } from '@/modules/Auth/forms/AuthPagesWrapper';
 import { LoginContainer } from '@/modules/Auth/LoginScene/LoginContainer';
 import { Report } from '../texts';
-import { wantedReport, type WantedReport } from './download';
+import { requestStoragePermission, wantedReport, type WantedReport } from './download';
 import { useDownload } from './useDownload';
 
 export function DownloadReportScene({ navigation, route }: ScreenProps) {
@@ -94,7 +93,7 @@ function Download({
 function PermissionNeeded({ onGranted }: { readonly onGranted: () => void }) {
   const { colors } = useThemeContext();
   async function ask() {
-    const answer = await downloads.requestStoragePermission();
+    const answer = await requestStoragePermission();
     if (answer === 'granted') onGranted();
     if (answer === 'blocked') await SettingsModule.openSettings();
   }

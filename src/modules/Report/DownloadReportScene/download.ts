@@ -4,6 +4,7 @@ import type { AppThunk } from '@/core/store/types';
 import { downloads } from '@/platform/downloads';
 import { getReportLinkFromUUID, getReportUUIDForOldReports } from '../actions';
 import { isSampleLink } from '../sampleLinks';
+import { Report } from '../texts';
 
 /** The report that the screen was opened for. */
 export type WantedReport =
@@ -14,6 +15,14 @@ export function wantedReport(params: Readonly<Record<string, unknown>> = {}): Wa
   if (isSampleLink(link)) return { link };
   if (typeof uuid === 'string' && uuid) return { uuid };
   return typeof oldId === 'string' || typeof oldId === 'number' ? { oldId } : undefined;
+}
+
+export function requestStoragePermission() {
+  return downloads.requestStoragePermission({
+    title: Report.text('downloading_report_permission_request_title'),
+    message: Report.text('downloading_report_permission_request_message'),
+    buttonPositive: Report.text('downloading_report_permission_request_buttonPositive'),
+  });
 }
 
 /** The address of the file. Without a `foreign` token, the server is asked as the signed-in user. */

@@ -4,10 +4,9 @@ import { ResultCode } from '@/core/server/operations/resultCodes';
 import type { Credential } from '@/core/server/request';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import type { AppThunk } from '@/core/store/types';
-import { downloads } from '@/platform/downloads';
 import { showErrorDialog, Toast } from '@/shared/components';
 import { Report } from '../texts';
-import { downloadReport, resolveLink, type WantedReport } from './download';
+import { downloadReport, requestStoragePermission, resolveLink, type WantedReport } from './download';
 
 export type Step =
   | { readonly name: 'progress' | 'login' | 'permission' | 'done' }
@@ -42,7 +41,7 @@ function run(attempt: Attempt): AppThunk<Promise<Step>> {
     if (!attempt.report) return { name: 'problem' };
     try {
       // Before the link is asked for: that doesn't last, and the user may take their time.
-      if ((await downloads.requestStoragePermission()) !== 'granted') return { name: 'permission' };
+      if ((await requestStoragePermission()) !== 'granted') return { name: 'permission' };
       const link = await dispatch(resolveLink(attempt.report, attempt.foreign));
       if (link) await downloadReport(link);
       return { name: 'done' };

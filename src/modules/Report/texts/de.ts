@@ -113,6 +113,10 @@ export const de: Translation<typeof en> = {
   downloading_report_retry_button: shared('Retry', 'de'),
   downloading_report_in_progress_label: 'Wird heruntergeladen …',
   downloading_report_not_authorized_toast: 'Sie dürfen diesen Bericht nicht herunterladen',
+  downloading_report_permission_request_title: 'Zugriff auf den Speicher nötig',
+  downloading_report_permission_request_message:
+    'Diese Berechtigung wird gebraucht, um den Bericht auf dem Gerät zu speichern',
+  downloading_report_permission_request_buttonPositive: shared('OK', 'de'),
   downloading_report_permission_denied_message:
     'Ohne Zugriff auf den Speicher lässt sich der Bericht nicht herunterladen',
   downloading_report_permission_denied_button: 'Zugriff erlauben',

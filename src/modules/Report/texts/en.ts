@@ -112,6 +112,10 @@ export const en = {
   downloading_report_retry_button: shared('Retry', 'en'),
   downloading_report_in_progress_label: 'Downloading in progress...',
   downloading_report_not_authorized_toast: 'You are not authorized to download this report',
+  downloading_report_permission_request_title: 'File storage permission needed',
+  downloading_report_permission_request_message:
+    'This permission is needed so you can save your report to your device',
+  downloading_report_permission_request_buttonPositive: shared('OK', 'en'),
   downloading_report_permission_denied_message: 'Report cannot be downloaded without file storage permission',
   downloading_report_permission_denied_button: 'Grant permission',
 };

@@ -113,6 +113,10 @@ export const es: Translation<typeof en> = {
   downloading_report_retry_button: shared('Retry', 'es'),
   downloading_report_in_progress_label: 'Descargando...',
   downloading_report_not_authorized_toast: 'No tiene permiso para descargar este informe',
+  downloading_report_permission_request_title: 'Se necesita acceso al almacenamiento',
+  downloading_report_permission_request_message:
+    'Este permiso es necesario para guardar el informe en su dispositivo',
+  downloading_report_permission_request_buttonPositive: shared('OK', 'es'),
   downloading_report_permission_denied_message:
     'Sin acceso al almacenamiento no se puede descargar el informe',
   downloading_report_permission_denied_button: 'Dar permiso',

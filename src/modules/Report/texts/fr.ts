@@ -113,6 +113,10 @@ export const fr: Translation<typeof en> = {
   downloading_report_retry_button: shared('Retry', 'fr'),
   downloading_report_in_progress_label: 'Téléchargement en cours...',
   downloading_report_not_authorized_toast: "Vous n'êtes pas autorisé à télécharger ce rapport",
+  downloading_report_permission_request_title: 'Accès au stockage nécessaire',
+  downloading_report_permission_request_message:
+    'Cette autorisation est nécessaire pour enregistrer le rapport sur votre appareil',
+  downloading_report_permission_request_buttonPositive: shared('OK', 'fr'),
   downloading_report_permission_denied_message:
     'Sans accès au stockage, impossible de télécharger le rapport',
   downloading_report_permission_denied_button: "Autoriser l'accès",

@@ -113,6 +113,9 @@ export const ko: Translation<typeof en> = {
   downloading_report_retry_button: shared('Retry', 'ko'),
   downloading_report_in_progress_label: '다운로드하는 중...',
   downloading_report_not_authorized_toast: '이 보고서를 다운로드할 권한이 없습니다',
+  downloading_report_permission_request_title: '저장 공간 권한이 필요합니다',
+  downloading_report_permission_request_message: '보고서를 기기에 저장하려면 이 권한이 필요합니다',
+  downloading_report_permission_request_buttonPositive: shared('OK', 'ko'),
   downloading_report_permission_denied_message: '저장 공간 권한이 없으면 보고서를 다운로드할 수 없습니다',
   downloading_report_permission_denied_button: '권한 허용',
 };

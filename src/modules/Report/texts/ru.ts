@@ -113,6 +113,9 @@ export const ru: Translation<typeof en> = {
   downloading_report_retry_button: shared('Retry', 'ru'),
   downloading_report_in_progress_label: 'Загрузка...',
   downloading_report_not_authorized_toast: 'У вас нет доступа к этому отчёту',
+  downloading_report_permission_request_title: 'Нужен доступ к хранилищу',
+  downloading_report_permission_request_message: 'Это разрешение нужно, чтобы сохранить отчёт на устройстве',
+  downloading_report_permission_request_buttonPositive: shared('OK', 'ru'),
   downloading_report_permission_denied_message: 'Без доступа к хранилищу отчёт не загрузить',
   downloading_report_permission_denied_button: 'Разрешить доступ',
 };

@@ -109,6 +109,9 @@ export const zhRCN: Translation<typeof en> = {
   downloading_report_retry_button: shared('Retry', 'zh-rCN'),
   downloading_report_in_progress_label: '正在下载…',
   downloading_report_not_authorized_toast: '您无权下载此报告',
+  downloading_report_permission_request_title: '需要存储权限',
+  downloading_report_permission_request_message: '需要此权限才能将报告保存到您的设备',
+  downloading_report_permission_request_buttonPositive: shared('OK', 'zh-rCN'),
   downloading_report_permission_denied_message: '没有存储权限，无法下载报告',
   downloading_report_permission_denied_button: '授予权限',
 };

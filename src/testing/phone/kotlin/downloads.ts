@@ -22,7 +22,16 @@ export const fake: KotlinFake = (phone) => {
       view: (address: string) => phone.noting('view', system.hasViewer)(address),
       share: phone.noting('share'),
     },
+    DialogManagerAndroid: {
+      showAlert({ title }: { title: string }, _onError: unknown, onAction: () => void) {
+        phone.calls.push(['showAlert', title]);
+        onAction();
+      },
+    },
     PermissionsAndroid: {
+      // Android wants a reason after a refusal that wasn't for good.
+      shouldShowRequestPermissionRationale: async () =>
+        system.storageAnswer === 'denied' && phone.calls.some(([name]) => name === 'requestPermission'),
       requestPermission: (name: string) => phone.noting('requestPermission', system.storageAnswer)(name),
     },
   };
