@@ -44,6 +44,14 @@ test('the back button leads from the learn page to the welcome', async () => {
   await learn.waitFor();
 });
 
+test('the page is named after the screen', async () => {
+  const page = await openApp(await newDevice(), '/user-guide');
+  await page.getByRole('heading', { name: 'User Guide' }).waitFor();
+  expect(await page.title()).toBe('User Guide | Brelvio');
+  await page.getByRole('button', { name: 'Back' }).click();
+  await page.waitForFunction(() => document.title === 'Brelvio');
+});
+
 test('a restart after a failure leads to the home screen, not back to the one that failed', async () => {
   const page = await openApp(await newDevice());
   await passOnboarding(page);

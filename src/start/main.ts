@@ -9,7 +9,7 @@ import './catalogs';
 import './screens';
 import './store';
 
-/** The background task does nothing yet, but stays scheduled. */
+/** The background task has no work of its own: to run it, Android loads the app, which sets up its notifications. */
 function backgroundFetchHandler(): void {}
 
 startBackgroundTask(backgroundFetchHandler, 15).catch((error: unknown) =>

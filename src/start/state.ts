@@ -4,7 +4,7 @@ import type { FieldsAction, FieldsState } from '@/modules/Fields/model';
 import type { FilterAction, FilterState } from '@/modules/Filter/model';
 import type { IntroAction, IntroState } from '@/modules/IntroState/model';
 import type { MedsAction, MedsState } from '@/modules/Meds/model';
-import type { NavigatorAction, RoutesState } from '@/modules/Navigator/model';
+import type { RoutesState } from '@/modules/Navigator/model';
 import type { PainGuideAction, PainGuideState } from '@/modules/PainGuide/model';
 import type { ProfileAction, ProfileState } from '@/modules/Profile/model';
 import type { QuestionnairesAction, QuestionnairesState } from '@/modules/Questionnaires/model';
@@ -41,7 +41,6 @@ declare module '@/core/store/types' {
     readonly Filter: FilterAction;
     readonly Intro: IntroAction;
     readonly Meds: MedsAction;
-    readonly Navigator: NavigatorAction;
     readonly PainGuide: PainGuideAction;
     readonly Profile: ProfileAction;
     readonly Questionnaires: QuestionnairesAction;

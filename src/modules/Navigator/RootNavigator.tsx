@@ -10,6 +10,7 @@ import { holdTasks, runWaitingTasks } from '@/core/startTasks';
 import { pauseTouches, useThemeContext } from '@/shared/components';
 import { isOnboardingDone } from '@/modules/IntroState/selectors';
 import { getInitialState, linking } from './linking';
+import { pageTitle } from './pageTitle';
 import { availableRootRoutes } from './rootRoutes';
 import { rootStackRules } from '@/core/navigation/stackRules';
 import { AnytimeNavigator, AuthNavigator, CommonNavigator, ErrorsNavigator, NativeNavigator } from './stacks';
@@ -17,7 +18,7 @@ import { AnytimeNavigator, AuthNavigator, CommonNavigator, ErrorsNavigator, Nati
 const RootStack = createNativeStackNavigator();
 const WatchedContainer = performanceMonitor.watch(NavigationContainer);
 const waitingTasksDelay = 200;
-const documentTitle = { formatter: () => 'Brelvio' };
+const documentTitle = { formatter: pageTitle };
 
 let lastScreen: string | null = null;
 

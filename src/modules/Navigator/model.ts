@@ -3,5 +3,3 @@ export interface RoutesState {
   readonly drawerOpen: boolean;
   readonly webInitialized: boolean;
 }
-
-export type NavigatorAction = never;
