@@ -10,4 +10,8 @@ generate();
 const appConfig = readFileSync(require.resolve('./app.config.ts'));
 const cacheVersion = createHash('sha256').update(appConfig).digest('hex');
 
-module.exports = { ...getDefaultConfig(__dirname), cacheVersion };
+const config = getDefaultConfig(__dirname);
+// Written as escapes, a Russian letter takes six bytes instead of two, and a Korean or Chinese one instead of three.
+config.transformer.minifierConfig.output.ascii_only = false;
+
+module.exports = { ...config, cacheVersion };

@@ -14,6 +14,7 @@ const steps = [
   ['Developer build', 'node', ['scripts/export.mjs']],
   ['Browser tests', 'jest', ['--config', 'e2e/jest.config.js']],
   ['Android bundle', 'expo', ['export', '--platform', 'android', '--output-dir', 'dist/android']],
+  ['Sizes', 'node', ['scripts/checkSizes.mjs']],
 ];
 
 ensurePackages();
