@@ -1,11 +1,5 @@
 import type { ExpoConfig } from 'expo/config';
-import {
-  AndroidConfig,
-  type ConfigPlugin,
-  withAndroidManifest,
-  withDangerousMod,
-  withMainActivity,
-} from 'expo/config-plugins';
+import { AndroidConfig, type ConfigPlugin, withAndroidManifest, withDangerousMod } from 'expo/config-plugins';
 import { cpSync } from 'node:fs';
 import path from 'node:path';
 
@@ -20,6 +14,39 @@ const linkHosts = new Set(
     name.startsWith('BRV_LINKS_') && value ? [new URL(value).host] : [],
   ),
 );
+
+/** What others ask for in the app's name. native/manifest.test.ts lists what it does use. */
+const unusedPermissions = [
+  // The project template.
+  'android.permission.READ_EXTERNAL_STORAGE',
+  'android.permission.SYSTEM_ALERT_WINDOW',
+  // expo-network, for the phone's IP address.
+  'android.permission.ACCESS_WIFI_STATE',
+  // expo-secure-store, through androidx.biometric.
+  'android.permission.USE_BIOMETRIC',
+  'android.permission.USE_FINGERPRINT',
+  // expo-background-task, through androidx.work, for work that shows a notification.
+  'android.permission.FOREGROUND_SERVICE',
+  // expo-application, to learn which advertisement led to the installation.
+  'com.google.android.finsky.permission.BIND_GET_INSTALL_REFERRER_SERVICE',
+  // expo-notifications, through ShortcutBadger, for a number on the app's icon.
+  'android.permission.READ_APP_BADGE',
+  'com.anddoes.launcher.permission.UPDATE_COUNT',
+  'com.htc.launcher.permission.READ_SETTINGS',
+  'com.htc.launcher.permission.UPDATE_SHORTCUT',
+  'com.huawei.android.launcher.permission.CHANGE_BADGE',
+  'com.huawei.android.launcher.permission.READ_SETTINGS',
+  'com.huawei.android.launcher.permission.WRITE_SETTINGS',
+  'com.majeur.launcher.permission.UPDATE_BADGE',
+  'com.oppo.launcher.permission.READ_SETTINGS',
+  'com.oppo.launcher.permission.WRITE_SETTINGS',
+  'com.sec.android.provider.badge.permission.READ',
+  'com.sec.android.provider.badge.permission.WRITE',
+  'com.sonyericsson.home.permission.BROADCAST_BADGE',
+  'com.sonymobile.home.permission.PROVIDER_INSERT_BADGE',
+  'me.everything.badger.permission.BADGE_COUNT_READ',
+  'me.everything.badger.permission.BADGE_COUNT_WRITE',
+];
 
 const config: ExpoConfig = {
   name: 'Brelvio',
@@ -37,11 +64,7 @@ const config: ExpoConfig = {
     permissions: ['android.permission.SCHEDULE_EXACT_ALARM'],
     // Without this file the app works, but gets no push messages.
     googleServicesFile: process.env.BRV_GOOGLE_SERVICES_FILE || undefined,
-    // The project template asks for them; a diary needs neither the user's files nor a place over other apps.
-    blockedPermissions: [
-      'android.permission.READ_EXTERNAL_STORAGE',
-      'android.permission.SYSTEM_ALERT_WINDOW',
-    ],
+    blockedPermissions: unusedPermissions,
     intentFilters: [...linkHosts].map((host) => ({
       action: 'VIEW',
       autoVerify: true,
@@ -63,6 +86,7 @@ const config: ExpoConfig = {
         defaultChannel: process.env.BRV_NOTIFICATION_CHANNEL_ID ?? 'reminders',
       },
     ],
+    './native/activityPlugin.js',
     './native/developer-bundle/plugin.js',
     // Otherwise the picker of the profile picture asks for the microphone.
     ['expo-image-picker', { microphonePermission: false }],
@@ -73,15 +97,6 @@ const config: ExpoConfig = {
   ],
 };
 
-/** The generated Android project starts a component called "main"; ours has the app's name. */
-const withRootComponentName: ConfigPlugin<string> = (config, name) =>
-  withMainActivity(config, (activity) => {
-    const before = activity.modResults.contents;
-    const after = before.replace(/(getMainComponentName\(\): String = )"[^"]*"/, `$1"${name}"`);
-    if (after === before) throw new Error('MainActivity no longer names its root component as expected');
-    return { ...activity, modResults: { ...activity.modResults, contents: after } };
-  });
-
 /** Android would otherwise start the activity anew at another font or display size, and an open entry be lost. */
 const withSizeChanges: ConfigPlugin = (config) =>
   withAndroidManifest(config, (manifest) => {
@@ -90,6 +105,23 @@ const withSizeChanges: ConfigPlugin = (config) =>
     const sizes = ['density', 'fontScale', 'fontWeightAdjustment', 'smallestScreenSize'];
     activity['android:configChanges'] = [...new Set([...handled, ...sizes])].join('|');
     return manifest;
+  });
+
+/** Android 7 and 8 allow plain http unless told otherwise. The debug build's manifest allows it again. */
+const withHttpsOnly: ConfigPlugin = (config) =>
+  withAndroidManifest(config, (manifest) => {
+    const application = AndroidConfig.Manifest.getMainApplicationOrThrow(manifest.modResults).$;
+    application['android:usesCleartextTraffic'] = 'false';
+    return manifest;
+  });
+
+/** The store would conclude from the camera's permission that the app can't run on a device without one. */
+const withOptionalCamera: ConfigPlugin = (config) =>
+  withAndroidManifest(config, (project) => {
+    project.modResults.manifest['uses-feature'] = ['camera', 'camera.autofocus'].map((name) => ({
+      $: { 'android:name': `android.hardware.${name}`, 'android:required': 'false' },
+    }));
+    return project;
   });
 
 /** Only up to Android 9 does saving a report in the Downloads folder take a permission. */
@@ -141,5 +173,7 @@ const withBackupRules: ConfigPlugin = (config) => {
 };
 
 export default withBackupRules(
-  withLargeNotificationIcon(withSizeChanges(withStoragePermission(withRootComponentName(config, 'Brelvio')))),
+  withLargeNotificationIcon(
+    withSizeChanges(withStoragePermission(withOptionalCamera(withHttpsOnly(config)))),
+  ),
 );
