@@ -1,11 +1,19 @@
+import type { NavigationState as State } from '@react-navigation/native';
+import { format } from 'node:util';
 import type * as Navigation from '@/core/navigation/rootNavigation';
-import type * as Routes from '@/core/navigation/screens';
+import { navigators } from '@/core/navigation/screens';
 import { launch, type RunningApp } from '@/testing/phone/launch';
 import { launchSignedIn } from '@/testing/phone/launchSignedIn';
 import { Phone } from '@/testing/phone/Phone';
 
+// Only a developer's build has every route. It asks for the second agreement, so that a user can know the first.
+jest.mock('@/core/config/build.generated', () => ({
+  ...jest.requireActual('@/core/config/build.generated'),
+  environment: { BRV_APPLE_PACKAGE_NAME: 'org.brelvio.diary.dev', BRV_EULA_VERSION: '2' },
+}));
+
 /** What the screens that show one thing need to stay open. */
-const paramsOf: { readonly [Name in Routes.RouteName]?: object } = {
+const paramsOf: Readonly<Record<string, object>> = {
   addField: { field: 'location' },
   editList: { field: 'location' },
   painGuideContent: { id: '1' },
@@ -14,41 +22,74 @@ const paramsOf: { readonly [Name in Routes.RouteName]?: object } = {
   downloadReportOld: { userId: '1', report_oldid: '1' },
 };
 
-/** Opens each route from the home screen, and returns those that never showed or ended in the error boundary. */
-async function failingRoutes(
-  app: RunningApp,
-  stacks: readonly ('tab' | 'common' | 'auth' | 'errors' | 'anytime')[],
-) {
-  const { rootNavigation, getCurrentScreen } = jest.requireActual<typeof Navigation>(
-    '@/core/navigation/rootNavigation',
-  );
-  const { routesOf } = jest.requireActual<typeof Routes>('@/core/navigation/screens');
-  const failing: string[] = [];
-  for (const stack of stacks) {
-    for (const screen of routesOf(stack)) {
-      const params = { screen, params: paramsOf[screen] } as never;
-      await app.act(async () =>
-        stack === 'tab'
-          ? rootNavigation.navigate('home', { screen: 'tab', params })
-          : rootNavigation.navigate(stack, params),
-      );
-      const opened = getCurrentScreen();
-      await app.wait(1000);
-      // The error boundary takes the navigator with it.
-      if (opened !== screen || !rootNavigation.state()) failing.push(`${stack}/${screen}`);
-      await app.act(async () => rootNavigation.reset({ routes: [{ name: 'home' }] }));
-    }
-  }
-  return failing;
+/** Route names, from the root stack down. */
+type Path = readonly string[];
+
+const paramsTo = ([name, ...rest]: Path): object | undefined =>
+  rest.length === 0 ? paramsOf[name!] : { screen: rest[0], params: paramsTo(rest) };
+
+const leaf = { index: 0, routes: [], routeNames: [] } as unknown as State;
+
+/** The state of the navigator at a path, as long as that path is what shows. */
+function stateAt(state: State | undefined, [name, ...rest]: Path): State | undefined {
+  if (name === undefined) return state;
+  const shown = state?.routes[state.index];
+  return shown?.name === name ? stateAt((shown.state as State | undefined) ?? leaf, rest) : undefined;
 }
 
-test('every route opens for a user with an account', async () => {
-  const { app } = await launchSignedIn();
-  expect(await failingRoutes(app, ['tab', 'common', 'errors', 'anytime'])).toEqual([]);
-}, 180_000);
+/** Each as "navigator/route". */
+const visited = new Set<string>();
+let faults: string[];
+let place: string;
 
-test('the routes for getting an account open without one', async () => {
-  const app = await launch(new Phone());
-  await app.passOnboarding();
-  expect(await failingRoutes(app, ['auth'])).toEqual([]);
+beforeEach(() => {
+  faults = [];
+  place = 'the start';
+  for (const level of ['warn', 'error'] as const) {
+    jest.spyOn(console, level).mockImplementation((...parts) => faults.push(`${place}: ${format(...parts)}`));
+  }
 });
+
+/** Opens a route from the first screen, then all routes within it. It asks the navigators, so that none is missed. */
+async function visit(app: RunningApp, path: Path = []): Promise<void> {
+  const { rootNavigation } = jest.requireActual<typeof Navigation>('@/core/navigation/rootNavigation');
+  if (path.length > 0) {
+    place = path.join('/');
+    await app.act(async () => rootNavigation.reset({ routes: [] }));
+    await app.act(async () => rootNavigation.navigate(path[0] as never, paramsTo(path) as never));
+    visited.add(['root', ...path].slice(-2).join('/'));
+  }
+  const opened = stateAt(rootNavigation.state(), path);
+  if (!opened) faults.push(`${place}: did not open`);
+  await app.wait(1000);
+  // The error page takes the navigator with it.
+  if (!rootNavigation.state()) throw new Error(`${place} shows the error page:\n${faults.join('\n')}`);
+  for (const name of opened?.routeNames ?? []) await visit(app, [...path, name]);
+}
+
+test('every route opens without a warning, before and after onboarding, with and without an account', async () => {
+  const newcomer = await launch(new Phone());
+  // Who has accepted an earlier agreement gets one screen more.
+  const store = await newcomer.getStore();
+  await newcomer.act(async () =>
+    store.dispatch({ type: 'APP_UPDATE_SETTINGS', payload: { eulaAccepted: 1 } }),
+  );
+  await visit(newcomer);
+
+  const withoutAccount = await launch(new Phone());
+  await withoutAccount.passOnboarding();
+  await visit(withoutAccount);
+
+  const { app } = await launchSignedIn();
+  await app.press(/Add pain record/i);
+  await app.press(/Save record and close/i);
+  await app.see('Pain record saved successfully');
+  await visit(app);
+
+  // The server knows no such reports, and its refusal is reported.
+  expect(faults.filter((fault) => !/^common\/downloadReport(Old)?: .* code 1021,/.test(fault))).toEqual([]);
+  const all = Object.entries(navigators).flatMap(([name, routes]) =>
+    routes.map((route) => `${name}/${route}`),
+  );
+  expect([...all, 'intro/introEula'].filter((route) => !visited.has(route))).toEqual([]);
+}, 300_000);

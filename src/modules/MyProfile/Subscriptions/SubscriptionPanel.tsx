@@ -33,7 +33,9 @@ export function SubscriptionPanel({ lists, onToggle }: Props) {
           <Text style={styles.address}>
             {Settings.formatString(
               Settings.text('subscriptions_scene_email_preferences_text'),
-              <Text bold>{email}</Text>,
+              <Text key="email" bold>
+                {email}
+              </Text>,
             )}
           </Text>
         ) : null}
