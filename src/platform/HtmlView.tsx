@@ -46,7 +46,7 @@ export function HtmlView(props: HtmlViewProps) {
       key={restarts}
       ref={view}
       source={source}
-      aria-label={props.label}
+      accessibilityLabel={props.label}
       style={styles.view}
       originWhitelist={everyOrigin}
       overScrollMode="never"

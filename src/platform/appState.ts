@@ -10,3 +10,10 @@ export function onForeground(listener: () => void): () => void {
   });
   return () => subscription.remove();
 }
+
+/** Android runs no timer of an app in the background, and may end it there at any time. */
+export const isInBackground = () => AppState.currentState === 'background';
+
+export function onBackground(listener: () => void): void {
+  AppState.addEventListener('change', (state) => state === 'background' && listener());
+}

@@ -2,6 +2,9 @@ import { DateTimePickerAndroid } from '@react-native-community/datetimepicker';
 import { useEffect, useEffectEvent, type ReactNode } from 'react';
 import type { DateTimeDialogProps } from './DateTimeDialogProps';
 
+/** With a latest day but no earliest one, the library would stop at 1970. */
+const earliestDate = new Date(1900, 0, 1);
+
 /** Android asks for a date or a time; for both it shows the date and keeps the time of day. */
 export function DateTimeDialog({ mode, ...props }: DateTimeDialogProps): ReactNode {
   const dialog = mode === 'time' ? 'time' : 'date';
@@ -13,6 +16,7 @@ export function DateTimeDialog({ mode, ...props }: DateTimeDialogProps): ReactNo
     DateTimePickerAndroid.open({
       ...options,
       mode: dialog,
+      minimumDate: options.minimumDate ?? earliestDate,
       positiveButton: { label: positiveLabel },
       negativeButton: { label: negativeLabel },
       onValueChange: (_event, date) => set(date),
@@ -25,7 +29,8 @@ export function DateTimeDialog({ mode, ...props }: DateTimeDialogProps): ReactNo
   });
   useEffect(() => {
     open();
-    return () => void DateTimePickerAndroid.dismiss(dialog);
+    // It fails when the activity has gone, and the dialog with it.
+    return () => void DateTimePickerAndroid.dismiss(dialog).catch(() => false);
   }, [dialog]);
   return null;
 }

@@ -1,7 +1,7 @@
 import { requireNativeModule } from 'expo';
 import { getNetworkStateAsync, NetworkStateType } from 'expo-network';
-import { AppState, PermissionsAndroid, Platform } from 'react-native';
-import { onForeground } from './appState';
+import { PermissionsAndroid, Platform } from 'react-native';
+import { isInBackground, onForeground } from './appState';
 import type { DownloadService } from './DownloadService';
 
 interface NativeDownloads {
@@ -18,7 +18,7 @@ const answers = { granted: 'granted', denied: 'denied', never_ask_again: 'blocke
 /** From Android 10 on, an app in the background can't open another, and isn't told so. */
 function inForeground(): Promise<void> {
   return new Promise((resolve) => {
-    if (AppState.currentState !== 'background') return resolve();
+    if (!isInBackground()) return resolve();
     const stop = onForeground(() => {
       stop();
       resolve();

@@ -79,9 +79,12 @@ export const notifications: NotificationService = {
     Notifications.setNotificationHandler({
       async handleNotification(notification) {
         const show = isReminder(notification);
-        if (!show) listener(eventOf(notification, false));
         return { shouldShowBanner: show, shouldShowList: show, shouldPlaySound: show, shouldSetBadge: false };
       },
+    });
+    // The handler is never asked about a push message that holds only data.
+    Notifications.addNotificationReceivedListener((notification) => {
+      if (!isReminder(notification)) listener(eventOf(notification, false));
     });
     listenToTaps(listener);
   },

@@ -4,18 +4,26 @@ import {
   NetworkStateType,
   type NetworkState,
 } from 'expo-network';
+import { onForeground } from './appState';
 
 /** Tells whether the device has a connection: once at the start, then at every report, which may repeat itself. */
 export function watchConnection(listener: (isConnected: boolean) => void): () => void {
-  let awaitsFirst = true;
+  let awaitsAnswer = false;
   const report = ({ type }: NetworkState) => {
-    awaitsFirst = false;
+    awaitsAnswer = false;
     listener(type !== NetworkStateType.NONE);
   };
+  const ask = () => {
+    awaitsAnswer = true;
+    void getNetworkStateAsync().then((state) => awaitsAnswer && report(state));
+  };
   const subscription = addNetworkStateListener(report);
-  void getNetworkStateAsync().then((state) => awaitsFirst && report(state));
+  // Android hides the network from an app in the background, and the library doesn't report when that ends.
+  const stopAsking = onForeground(ask);
+  ask();
   return () => {
-    awaitsFirst = false;
+    awaitsAnswer = false;
+    stopAsking();
     subscription.remove();
   };
 }

@@ -20,8 +20,10 @@ function cipherWith(key: AESEncryptionKey): Cipher {
     async decrypt(encrypted) {
       // The library's types allow the base64 text itself, but its Android side takes only bytes.
       const combined = Uint8Array.from(atob(encrypted), (character) => character.charCodeAt(0));
-      const bytes = await aesDecryptAsync(AESSealedData.fromCombined(combined), key);
-      return new TextDecoder().decode(bytes);
+      const sealed = AESSealedData.fromCombined(combined);
+      const bytes = await aesDecryptAsync(sealed, key);
+      // The library returns its whole buffer, which a phone's cipher may size generously.
+      return new TextDecoder().decode(bytes.slice(0, combined.length - sealed.ivSize - sealed.tagSize));
     },
   };
 }

@@ -1,9 +1,15 @@
 import { File, Paths } from 'expo-file-system';
 
-/** Deletes a file that a library has left in the app's cache. The user's own files are never touched. */
+/**
+ * Deletes a file that a library has left in its folder of the app's cache, and the drafts beside it: the cropper
+ * leaves one that tells where the photo was taken. The user's own files are never touched.
+ */
 export function discardTemporaryFile(uri: string): void {
   try {
-    if (uri.startsWith(Paths.cache.uri)) new File(uri).delete();
+    if (!uri.startsWith(Paths.cache.uri)) return;
+    const file = new File(uri);
+    const hasOwnFolder = uri.slice(Paths.cache.uri.length).includes('/');
+    (hasOwnFolder ? file.parentDirectory : file).delete();
   } catch (error) {
     console.log('A temporary file stays in the cache', (error as Error).name);
   }

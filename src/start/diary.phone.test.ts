@@ -35,6 +35,29 @@ test('the back button asks before a record is lost, and leaves the app from the 
   expect(phone.calls).toContainEqual(['exitApp']);
 });
 
+test('changes are stored in the background too, where no timer runs', async () => {
+  const phone = new Phone();
+  const leave = (app: RunningApp) => app.emit('appStateDidChange', { app_state: 'background' });
+  const change = async (app: RunningApp, payload: object) => {
+    const store = await app.getStore();
+    await app.act(async () => store.dispatch({ type: 'APP_UPDATE_SETTINGS', payload }));
+  };
+
+  let app = await launch(phone);
+  await change(app, { eulaAccepted: 1 });
+  await leave(app);
+
+  app = await launch(phone);
+  await leave(app);
+  await change(app, { wizardFirstStepViewed: true });
+
+  app = await launch(phone);
+  expect((await app.getStore()).getState().intro).toMatchObject({
+    eulaAccepted: 1,
+    wizardFirstStepViewed: true,
+  });
+});
+
 test('what was encrypted is read back after a restart', async () => {
   const phone = new Phone();
   await launch(phone);

@@ -34,7 +34,9 @@ test('a link shows what it names, and an article counts as read after its end an
   await app.act(async () => phone.memory(network).changeTo('NONE'));
   await app.press(/Vuvi Rovaz/, 'tab');
   await app.see(/Internet connection cannot be established/);
-  await app.act(async () => phone.memory(network).changeTo('WIFI'));
+  // Nothing is reported when an app that comes to the foreground gets its network back.
+  phone.memory(network).changeTo('WIFI', { isReported: false });
+  await app.emit('appStateDidChange', { app_state: 'active' });
 
   await open('painGuideCategories', { category_id: '3' });
   await app.see('Before an appointment');

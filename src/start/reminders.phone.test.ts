@@ -49,6 +49,14 @@ test('a tap opens the editor also after Back has closed the app, whose process l
   await app.see('Add Daily Reflection');
 });
 
+test('a push message that holds only data offers its report while the app is open', async () => {
+  const app = await launch(new Phone());
+  await app.passOnboarding();
+  const content = { title: 'Report', body: 'It is ready', data: { urlToOpen: 'brv://report/1' } };
+  await app.emit('onDidReceiveNotification', { date: 1, request: { identifier: '0:1', content } });
+  await app.see('It is ready');
+});
+
 test('who skips the permission and grants it later is reminded, also beyond the tenth time', async () => {
   const { phone, system, times } = phoneAtNoon();
   Object.assign(system, { isAllowed: false, asks: false });

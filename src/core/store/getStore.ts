@@ -1,3 +1,4 @@
+import { isInBackground, onBackground } from '@/platform/appState';
 import { deviceItems } from '@/platform/deviceItems';
 import { fileStorage } from '@/platform/fileStorage';
 import { openStorage } from '@/platform/storage';
@@ -16,6 +17,13 @@ export function configureGetStore(storeParts: StoreParts): void {
   parts = storeParts;
 }
 
+/** The writer waits for a timer, which doesn't run in the background. It reports a failure itself. */
+function keepWritingInBackground({ store, flush }: PersistedStore): void {
+  const write = () => void Promise.allSettled([flush()]);
+  onBackground(write);
+  store.subscribe(() => isInBackground() && write());
+}
+
 async function create(): Promise<PersistedStore> {
   if (!parts) throw new Error('The store was asked for before its parts were known');
   created = await createPersistedStore(parts, {
@@ -27,6 +35,7 @@ async function create(): Promise<PersistedStore> {
     onUnreadable: unreadableQuestion.ask,
     onWritesFailing: askBeforeClosing,
   });
+  keepWritingInBackground(created);
   return created;
 }
 

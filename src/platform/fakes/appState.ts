@@ -10,3 +10,7 @@ export const onForeground: typeof real.onForeground = (listener) => {
   foregroundListeners.add(listener);
   return () => void foregroundListeners.delete(listener);
 };
+
+export const isInBackground: typeof real.isInBackground = () => false;
+
+export const onBackground: typeof real.onBackground = () => {};

@@ -18,5 +18,6 @@ test.each([
       <ApiImage alt="avatar" source={{ uri }} />
     </Provider>,
   );
-  expect(screen.getByLabelText('avatar').props.source).toEqual({ uri, headers });
+  // Android reads the headers only from a list.
+  expect(screen.getByLabelText('avatar').props.source).toEqual([{ uri, headers }]);
 });

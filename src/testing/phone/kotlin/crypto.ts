@@ -19,6 +19,9 @@ class EncryptionKey {
 }
 
 class SealedData {
+  readonly ivSize = ivSize;
+  readonly tagSize = tagSize;
+
   constructor(readonly raw: Buffer) {}
 
   /** The library's types promise to take a base64 text too; its Kotlin doesn't. */
@@ -46,7 +49,9 @@ export const fake: KotlinFake = () => ({
     async decryptAsync({ raw }: SealedData, key: EncryptionKey) {
       const cipher = createDecipheriv('aes-256-gcm', key.raw, raw.subarray(0, ivSize));
       cipher.setAuthTag(raw.subarray(-tagSize));
-      return new Uint8Array(Buffer.concat([cipher.update(raw.subarray(ivSize, -tagSize)), cipher.final()]));
+      const text = [cipher.update(raw.subarray(ivSize, -tagSize)), cipher.final()];
+      // The buffer has the size that the cipher asks for, which may count the tag.
+      return new Uint8Array(Buffer.concat(text, raw.length - ivSize));
     },
   },
 });

@@ -9,9 +9,9 @@ export const network = () => {
   return {
     listeners,
     state,
-    changeTo(next: 'WIFI' | 'CELLULAR' | 'NONE') {
+    changeTo(next: 'WIFI' | 'CELLULAR' | 'NONE', { isReported = true } = {}) {
       type = next;
-      listeners.forEach((listener) => listener(state()));
+      if (isReported) listeners.forEach((listener) => listener(state()));
     },
   };
 };

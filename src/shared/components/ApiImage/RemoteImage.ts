@@ -1,1 +1,0 @@
-export { Image as RemoteImage } from 'react-native';
