@@ -9,13 +9,17 @@ test('a day pressed in the calendar opens its records, and nothing but the page 
   await app.see('Pain record saved successfully');
   await app.press(/Results/, 'tab');
   await app.press(/Calendar/i, 'tab');
-  await app.see(/Change overlays/i);
 
   const view = await app.screen.findByLabelText('Calendar');
   expect(view.props.newSource.html).toContain('drawCalendars');
   const store = await app.getStore();
-  const post = (url: string) =>
-    app.fireEvent(view, 'message', { nativeEvent: { url, data: 'calendar-05-3-2024' } });
+  const post = (url: string, data = 'calendar-05-3-2024') =>
+    app.fireEvent(view, 'message', { nativeEvent: { url, data } });
+
+  // The button comes once the month has pushed it to its place.
+  expect(app.screen.queryByText(/Change overlays/i)).toBeNull();
+  await post('https://page.brelvio.invalid', 'FINISHED{"height":"416"}');
+  await app.see(/Change overlays/i);
 
   await post('https://page.brelvio.invalid.example.com');
   await post('null');

@@ -2,14 +2,6 @@ import { getCurrentScreen, rootNavigation } from '@/core/navigation/rootNavigati
 import type { AppThunk } from '@/core/store/types';
 import type { MedicationId } from '@/modules/Meds/model';
 import { loadCondition, loadMedication } from './loadStored';
-import { clearTemporaryMedicationInfo } from './medicationBuffer';
-
-export function openMedicationSearch(): AppThunk {
-  return (dispatch) => {
-    dispatch(clearTemporaryMedicationInfo());
-    rootNavigation.navigate('common', { screen: 'searchMedication' });
-  };
-}
 
 export function openMedicationEditor(id: MedicationId): AppThunk {
   return (dispatch) => {

@@ -2,6 +2,7 @@ import { useMemo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { getConfig } from '@/core/config/getConfig';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
+import { openMedicationSearch } from '@/modules/Meds/openMedicationSearch';
 import type { Medication } from '@/modules/Meds/model';
 import { medicationsDosageUnits } from '@/modules/Meds/units';
 import { selectMedications } from '@/modules/Profile/selectors';
@@ -12,7 +13,7 @@ import { CollapsibleCard } from '../CollapsibleCard';
 import { EmptyText } from '../EmptyText';
 import type { FeedCard } from '../model';
 import { Feed } from '../texts';
-import { addMedication, editMedication, openMedications } from './actions';
+import { editMedication, openMedications } from './actions';
 import { filterMedication } from './order';
 import { DateLine, defaultCount, ItemList, ItemRow } from './rows';
 import { usageOf } from './usage';
@@ -28,7 +29,7 @@ export function MedicationsCard({ count = defaultCount }: Pick<FeedCard, 'count'
       <CollapsibleCard
         {...card}
         bottomButton={addLabel(Feed.text('medications_card_add_medication'))}
-        onBottomButtonPress={() => dispatch(addMedication())}
+        onBottomButtonPress={() => dispatch(openMedicationSearch())}
       >
         <EmptyText>{Feed.text('medications_card_no_medications')}</EmptyText>
       </CollapsibleCard>

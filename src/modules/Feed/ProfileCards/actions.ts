@@ -2,11 +2,7 @@ import { rootNavigation } from '@/core/navigation/rootNavigation';
 import { trackMedicationsPress, trackPainConditionsPress } from '@/core/reporting/tracking';
 import type { AppThunk } from '@/core/store/types';
 import type { MedicationId } from '@/modules/Meds/model';
-import {
-  openConditionEditor,
-  openMedicationEditor,
-  openMedicationSearch,
-} from '@/modules/MedsEditor/openEditors';
+import { openConditionEditor, openMedicationEditor } from '@/modules/MedsEditor/openEditors';
 
 export function addCondition(): void {
   rootNavigation.navigate('common', { screen: 'searchPainCondition', params: {} });
@@ -23,8 +19,6 @@ export function editCondition(fid: number): AppThunk {
     dispatch(openConditionEditor(fid));
   };
 }
-
-export const addMedication = openMedicationSearch;
 
 export function openMedications(): void {
   trackMedicationsPress('openList');

@@ -10,8 +10,7 @@ import { addMissingDates } from './dateRangeActions';
 export const dateRangeBarHeight = 36;
 
 interface Props {
-  /** Opens the filter. Without it the count is plain text. */
-  readonly onFilterPress?: () => void;
+  readonly onFilterPress: () => void;
   readonly onDateRangePress: () => void;
   /** False for views of the whole diary: they show no range, and count all entries. */
   readonly dateChangeVisible?: boolean;
@@ -31,22 +30,15 @@ export function DateRangeBar({ onFilterPress, onDateRangePress, dateChangeVisibl
     dispatch(addMissingDates());
   }, [dispatch]);
 
-  const count = (
-    <Text small textSecondary>
-      {Filter.plurals.daterange_records_count(all, shown, all)}
-    </Text>
-  );
   return (
     <View
       style={[styles.bar, { backgroundColor: colors.defaultBackground, borderColor: colors.cardLightBorder }]}
     >
-      {onFilterPress ? (
-        <Button outlined noBorder tag="date_range_filter" onPress={onFilterPress} style={styles.countButton}>
-          {count}
-        </Button>
-      ) : (
-        <View style={styles.count}>{count}</View>
-      )}
+      <Button outlined noBorder tag="date_range_filter" onPress={onFilterPress} style={styles.count}>
+        <Text small textSecondary>
+          {Filter.plurals.daterange_records_count(all, shown, all)}
+        </Text>
+      </Button>
       {dateChangeVisible && (
         <TouchableNative aria-haspopup="dialog" onPress={onDateRangePress} innerStyle={styles.range}>
           <RangeLabel />
@@ -82,7 +74,6 @@ const styles = StyleSheet.create({
     borderBottomWidth: onePixel,
   },
   count: { flexShrink: 1, paddingHorizontal: paddings.edgePadding },
-  countButton: { flexShrink: 1, paddingHorizontal: paddings.edgePadding },
   range: {
     minHeight: dateRangeBarHeight,
     flexDirection: 'row',

@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native';
-import { rootNavigation } from '@/core/navigation/rootNavigation';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { Button } from '@/shared/components';
 import { getFieldName, isNothingNamedField } from '@/modules/Fields/display';
 import type { FieldType } from '@/modules/Fields/model';
+import { openMedicationSearch } from '@/modules/Meds/openMedicationSearch';
 import { SectionBody, type SectionBodyProps } from '@/modules/Records/sections/SectionBody';
 import { Records } from '@/modules/Records/texts';
 import { checkFactor, checkField, checkMedication } from '../actions';
@@ -66,10 +66,6 @@ export function FilterMedicationSectionContent({ expanded }: SectionBodyProps) {
     }))
     .filter(({ item, variant }) => item.show || variant.nid in chosen);
 
-  const addMedication = () => {
-    dispatch({ type: 'CLEAR_TEMPORARY_MEDICATION' });
-    rootNavigation.navigate('common', { screen: 'searchMedication' });
-  };
   return (
     <SectionBody expanded={expanded}>
       {rows.map(({ item, variant }) => (
@@ -85,7 +81,7 @@ export function FilterMedicationSectionContent({ expanded }: SectionBodyProps) {
         <Button
           outlined
           text={Records.text('medications_section_add_button')}
-          onPress={addMedication}
+          onPress={() => dispatch(openMedicationSearch())}
           style={listButtonStyle}
         />
         {rows.length > 0 && <EditListButton list="medications" />}

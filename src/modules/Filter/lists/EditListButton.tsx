@@ -15,7 +15,6 @@ export function EditListButton({ list }: { readonly list: FieldType | 'medicatio
     <Button
       outlined
       text={SharedStrings.text('list_section_content_edit_list_upper_button')}
-      tag={`edit_list_${list}`}
       onPress={() => rootNavigation.navigate('common', target)}
       style={listButtonStyle}
     />

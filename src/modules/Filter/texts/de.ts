@@ -3,7 +3,7 @@ import type { Translation } from '@/core/catalogs/StringCatalog';
 import type { en } from './en';
 
 export const de: Translation<typeof en> = {
-  filter_screen_records_count_one: '{0} von {1} Einträgen',
+  filter_screen_records_count_one: '{0} von {1} Eintrag',
   filter_screen_records_count_other: '{0} von {1} Einträgen',
   filter_screen_reset_button: 'Filter zurücksetzen',
   filter_screen_close_button: shared('Close', 'de'),
@@ -33,7 +33,7 @@ export const de: Translation<typeof en> = {
   'filter_timing_section_criteria_=': 'Genau',
   'filter_timing_section_criteria_<': 'Kleiner als',
   'filter_timing_section_criteria_>': 'Größer als',
-  daterange_records_count_one: '{0} von {1} Einträgen',
+  daterange_records_count_one: '{0} von {1} Eintrag',
   daterange_records_count_other: '{0} von {1} Einträgen',
   daterange_dialog_label: 'Zeitraum',
   daterange_7_days: shared('Last 7 days', 'de'),

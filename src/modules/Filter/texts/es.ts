@@ -3,7 +3,7 @@ import type { Translation } from '@/core/catalogs/StringCatalog';
 import type { en } from './en';
 
 export const es: Translation<typeof en> = {
-  filter_screen_records_count_one: '{0} de {1} registros',
+  filter_screen_records_count_one: '{0} de {1} registro',
   filter_screen_records_count_other: '{0} de {1} registros',
   filter_screen_reset_button: 'Restablecer filtros',
   filter_screen_close_button: shared('Close', 'es'),
@@ -33,7 +33,7 @@ export const es: Translation<typeof en> = {
   'filter_timing_section_criteria_=': 'Igual a',
   'filter_timing_section_criteria_<': 'Menos de',
   'filter_timing_section_criteria_>': 'Más de',
-  daterange_records_count_one: '{0} de {1} registros',
+  daterange_records_count_one: '{0} de {1} registro',
   daterange_records_count_other: '{0} de {1} registros',
   daterange_dialog_label: 'Periodo',
   daterange_7_days: shared('Last 7 days', 'es'),

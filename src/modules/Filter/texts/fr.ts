@@ -3,7 +3,7 @@ import type { Translation } from '@/core/catalogs/StringCatalog';
 import type { en } from './en';
 
 export const fr: Translation<typeof en> = {
-  filter_screen_records_count_one: '{0} sur {1} relevés',
+  filter_screen_records_count_one: '{0} sur {1} relevé',
   filter_screen_records_count_other: '{0} sur {1} relevés',
   filter_screen_reset_button: 'Réinitialiser les filtres',
   filter_screen_close_button: shared('Close', 'fr'),
@@ -33,7 +33,7 @@ export const fr: Translation<typeof en> = {
   'filter_timing_section_criteria_=': 'Égale à',
   'filter_timing_section_criteria_<': 'Moins de',
   'filter_timing_section_criteria_>': 'Plus de',
-  daterange_records_count_one: '{0} sur {1} relevés',
+  daterange_records_count_one: '{0} sur {1} relevé',
   daterange_records_count_other: '{0} sur {1} relevés',
   daterange_dialog_label: 'Période',
   daterange_7_days: shared('Last 7 days', 'fr'),

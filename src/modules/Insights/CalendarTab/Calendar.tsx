@@ -27,6 +27,7 @@ export function Calendar({ parserResult, onDayClicked }: Props) {
   const fields = useAppSelector((state) => state.fields);
   const window = useWindowDimensions();
   const [picked, setPicked] = useState<CalendarMonth>();
+  const [isDrawn, setDrawn] = useState(false);
 
   const months = useMemo(() => [...calendarsData].sort(byDate), [calendarsData]);
   // The month stays when a new result comes: pressing a day or changing the overlays brings one.
@@ -44,13 +45,17 @@ export function Calendar({ parserResult, onDayClicked }: Props) {
         <ChartView
           label={Records.text('records_tab_view_calendar_tab_text')}
           draw={({ width }) => chartCall('drawCalendars', shown, width, legend, isHorizontal)}
+          onDrawn={() => setDrawn(true)}
           onDayPress={onDayClicked}
         />
-        <TextButton
-          text={Records.text('calendar_tab_select_overlays_button')}
-          onPress={() => rootNavigation.navigate('common', { screen: 'reportOverlays' })}
-          style={styles.button}
-        />
+        {/* The month is higher than its spinner: a day would slide under the thumb that aims at the button. */}
+        {isDrawn && (
+          <TextButton
+            text={Records.text('calendar_tab_select_overlays_button')}
+            onPress={() => rootNavigation.navigate('common', { screen: 'reportOverlays' })}
+            style={styles.button}
+          />
+        )}
       </ResultsCard>
     </Content>
   );

@@ -17,13 +17,15 @@ interface Props {
   readonly adjust?: string;
   /** Without a height of its own (`height`, `flex` or `aspectRatio`) the view is as high as its drawing. */
   readonly style?: StyleProp<ViewStyle>;
+  /** Comes after each drawing, together with the view's new height. */
+  readonly onDrawn?: () => void;
   readonly onDayPress?: (day: Date) => void;
 }
 
 const HEIGHT_WHILE_LOADING = 200;
 
 /** One chart: it loads the chart page, gives it theme and language, and keeps the drawing up to date. */
-export function ChartView({ label, draw, adjust = '', style, onDayPress }: Props) {
+export function ChartView({ label, draw, adjust = '', style, onDrawn, onDayPress }: Props) {
   const html = usePage('chart');
   const page = useRef<HtmlViewHandle>(null);
   const { colors } = useThemeContext();
@@ -56,7 +58,10 @@ export function ChartView({ label, draw, adjust = '', style, onDayPress }: Props
   };
   const receive = (text: string) => {
     const { height, day } = readChartMessage(text);
-    if (height !== undefined) setDrawnHeight(height);
+    if (height !== undefined) {
+      setDrawnHeight(height);
+      onDrawn?.();
+    }
     if (day) onDayPress?.(day);
   };
 

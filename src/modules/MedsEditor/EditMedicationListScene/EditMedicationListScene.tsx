@@ -11,10 +11,11 @@ import type { FieldItem } from '@/modules/Fields/model';
 import type { RowDrag } from '@/modules/Fields/SortableList/DragHandler';
 import { SortableListView } from '@/modules/Fields/SortableList/SortableListView';
 import { Fields } from '@/modules/Fields/texts';
+import { openMedicationSearch } from '@/modules/Meds/openMedicationSearch';
 import { defaultDosageUnit } from '@/modules/Meds/units';
 import { type ContentHandle, TextTooltip } from '@/shared/components';
 import { useMedicationDeletion } from '../Lists/useDeletion';
-import { openMedicationEditor, openMedicationSearch } from '../openEditors';
+import { openMedicationEditor } from '../openEditors';
 
 /** Which medications the record editor offers, and in which order. Adding, editing and deleting don't wait for Apply. */
 export function EditMedicationListScene({ navigation, route }: ScreenProps) {

@@ -1,12 +1,13 @@
 import { View } from 'react-native';
 import { designConstants } from '@/core/designConstants';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
+import { openMedicationSearch } from '@/modules/Meds/openMedicationSearch';
 import type { Medication } from '@/modules/Meds/model';
 import { Meds } from '@/modules/Meds/texts';
 import { medicationsDosageUnits } from '@/modules/Meds/units';
 import { selectMedications } from '@/modules/Profile/selectors';
 import { Icon, Text, useThemeContext } from '@/shared/components';
-import { openMedicationEditor, openMedicationSearch } from '../openEditors';
+import { openMedicationEditor } from '../openEditors';
 import { ItemRow } from '../parts/ItemRow';
 import { AddButton, EmptyList, ListHeading } from './listParts';
 import { groupMedications, medicationSubtitle, medicationTitle } from './medicationRows';

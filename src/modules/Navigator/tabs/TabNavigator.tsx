@@ -132,5 +132,6 @@ const styles = StyleSheet.create({
   // A long label needs the tab's padding too.
   label: { marginHorizontal: -5, maxWidth: '120%' },
   crowded: { fontSize: 10 },
-  hidden: { height: 0, paddingBottom: 0, borderTopWidth: 0, overflow: 'hidden' },
+  // Without a height alone, keys and screen readers would still reach the tabs.
+  hidden: { height: 0, display: 'none' },
 });

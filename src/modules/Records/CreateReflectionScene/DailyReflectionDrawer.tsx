@@ -1,7 +1,7 @@
 import { useRef } from 'react';
 import type { DatePickerHandle } from '@/shared/components';
 import { EntrySections, type EntrySection } from '../EntryEditor/EntrySections';
-import { ListSectionCounter, NotesSectionCounter, ReflectionSliderCounter } from '../sections/counters';
+import { ListSectionCounter, NotesSectionCounter, ReflectionScoreCounter } from '../sections/counters';
 import { ListSectionContent } from '../sections/ListSectionContent';
 import { NotesSectionContent } from '../sections/NotesSectionContent';
 import { ReflectionDay } from './ReflectionDay';
@@ -11,7 +11,7 @@ const slider = {
   tag: 'reflection_score',
   title: 'daily_reflection',
   mode: 'DailyReflection',
-  counter: ReflectionSliderCounter,
+  counter: ReflectionScoreCounter,
 } as const;
 
 const sections: readonly EntrySection[] = [

@@ -1,10 +1,10 @@
 import { useMemo } from 'react';
 import { StyleSheet } from 'react-native';
-import { rootNavigation } from '@/core/navigation/rootNavigation';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { Button, Text } from '@/shared/components';
 import { isNothingNamedField, sortFieldsByPostition } from '@/modules/Fields/display';
 import type { FieldItem, MedicationFactor } from '@/modules/Fields/model';
+import { openMedicationSearch } from '@/modules/Meds/openMedicationSearch';
 import { checkMedication, checkNoMedications } from '../editing';
 import type { RecordMedications } from '../model';
 import { Records } from '../texts';
@@ -34,10 +34,6 @@ export function MedicationListSectionContent({ expanded }: SectionBodyProps) {
     // A record from elsewhere may hold medications all the same; taking the declaration back keeps them.
     if (noneTaken) Object.keys(medications).forEach((nid) => dispatch(checkMedication({ nid })));
   };
-  const addMedication = () => {
-    dispatch({ type: 'CLEAR_TEMPORARY_MEDICATION' });
-    rootNavigation.navigate('common', { screen: 'searchMedication' });
-  };
   return (
     <SectionBody expanded={expanded}>
       {nothing && <NothingItem item={nothing} checked={noneTaken} onPress={pressNothing} />}
@@ -66,7 +62,7 @@ export function MedicationListSectionContent({ expanded }: SectionBodyProps) {
             outlined
             text={Records.text('medications_section_add_button')}
             tag="medications_add_list"
-            onPress={addMedication}
+            onPress={() => dispatch(openMedicationSearch())}
             style={styles.add}
           />
         </>

@@ -23,7 +23,7 @@ export function SeveritySliderCounter() {
   return <Counter severityMode="severity" value={severity * 10} />;
 }
 
-export function ReflectionSliderCounter() {
+export function ReflectionScoreCounter() {
   const score = useAppSelector(({ records }) => records.current.reflection?.score ?? 0);
   return <Counter severityMode="DailyReflection" value={score * 10} />;
 }

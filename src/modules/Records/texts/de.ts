@@ -16,9 +16,9 @@ export const de: Translation<typeof en> = {
   create_record_back_without_save_confirmation_alert_title: 'Speichern und schließen?',
   create_record_back_without_save_confirmation_alert_msg:
     'Sie können den gespeicherten Eintrag später weiter bearbeiten',
-  create_record_back_without_save_confirmation_cancel_button_text: shared('back_to_editing', 'de'),
-  create_record_back_without_save_confirmation_yes_button_text: shared('save_and_close', 'de'),
-  create_record_back_without_save_confirmation_no_button_text: shared('close_without_saving', 'de'),
+  create_record_back_without_save_confirmation_cancel_button_text: shared('Cancel', 'de'),
+  create_record_back_without_save_confirmation_yes_button_text: shared('Save', 'de'),
+  create_record_back_without_save_confirmation_no_button_text: shared('Discard', 'de'),
   create_record_apply_button: shared('Save', 'de'),
   create_record_saving: 'Wird gespeichert …',
   create_record_drawer_location_section_header_plural: shared('Locations', 'de'),
