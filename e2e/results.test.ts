@@ -79,6 +79,7 @@ test('the cards count what the filter lets through', async () => {
   expect(await duration.inputValue()).toBe('1.25');
   await shows(page, '2/5 records shown');
 
+  expect(await page.getByRole('tab', { name: 'Home' }).count()).toBe(0);
   await page.keyboard.press('Escape');
   await page.getByRole('tab', { name: 'Records' }).click();
   await page.getByRole('tab', { name: 'Home' }).waitFor();
