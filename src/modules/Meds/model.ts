@@ -7,6 +7,8 @@ export interface SyncFlags {
   /** Created on this device and not yet stored by the server; later edits leave it set. */
   readonly flag_created?: boolean;
   readonly flag_updated?: boolean;
+  /** A condition among a medication's purposes was replaced. That alone sends nothing else of the medication. */
+  readonly flag_purpose?: boolean;
   /** Set only on the copies that wait in the deletion queue. */
   readonly flag_deleted?: boolean;
   /** What the server held when this very change went out. The next change drops it. */
@@ -17,8 +19,13 @@ export interface SyncFlags {
 
 export type ConditionDate = 'first_symptom' | 'diagnosed';
 
-export function isUnsent({ flag_created, flag_updated }: SyncFlags): boolean {
+/** The user has added or edited this very item. */
+export function isEdited({ flag_created, flag_updated }: SyncFlags): boolean {
   return Boolean(flag_created || flag_updated);
+}
+
+export function isUnsent(item: SyncFlags): boolean {
+  return isEdited(item) || Boolean(item.flag_purpose);
 }
 
 export interface Dosage {

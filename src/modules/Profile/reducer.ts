@@ -17,8 +17,6 @@ import { perKilogram } from './weight';
 
 const initialState: ProfileState = { content: { condition: [], medications: [] } };
 
-const changedHere = { flag_updated: true, sent_over: undefined };
-
 const fidOf = ({ fid }: PainCondition) => fid;
 const nidOf = ({ nid }: Medication) => nid;
 
@@ -82,21 +80,22 @@ function settle<Item extends SyncFlags>(
   return oneOfEach(settled, idOf);
 }
 
-/** Losing a deleted condition meanwhile is no change: sent again for that, it could undo another phone's edit. */
+/**
+ * Following a deleted or replaced condition meanwhile is no edit: sent again for that, the medication could undo
+ * another phone's.
+ */
 function settleMedication(state: ProfileState, sent: Medication, stored: Medication): ProfileState {
   const fids = selectPainConditions({ profile: state }).map(fidOf);
   const isLeft = (fid: number) => fids.includes(fid) || !sent.purpose?.includes(fid);
+  const rest = (item: Medication) => ({ ...item, purpose: undefined, flag_purpose: undefined });
   const ids = { nid: stored.nid, fid: stored.fid };
   return editMedications(state, (medications) => {
-    const pruned = medications.find(
-      (item) =>
-        item !== sent &&
-        shallowEqual({ ...item, purpose: sent.purpose }, sent) &&
-        shallowEqual(item.purpose, sent.purpose?.filter(isLeft)),
-    );
-    return pruned
-      ? settle(medications, pruned, { ...stored, purpose: stored.purpose?.filter(isLeft) }, ids, nidOf)
-      : settle(medications, sent, stored, ids, nidOf);
+    const item = medications.find((each) => each !== sent && shallowEqual(rest(each), rest(sent)));
+    if (item?.flag_purpose)
+      return settle(medications, item, { ...stored, purpose: item.purpose, flag_purpose: true }, ids, nidOf);
+    if (item && shallowEqual(item.purpose, sent.purpose?.filter(isLeft)))
+      return settle(medications, item, { ...stored, purpose: stored.purpose?.filter(isLeft) }, ids, nidOf);
+    return settle(medications, sent, stored, ids, nidOf);
   });
 }
 
@@ -263,7 +262,7 @@ export const ProfileReducer: SliceReducer<ProfileState> = (state = initialState,
       return editMedications(replaced, (medications) =>
         medications.map((medication) =>
           medication.purpose?.includes(oldFid)
-            ? { ...medication, purpose: substitute(oldFid, fid)(medication.purpose), ...changedHere }
+            ? { ...medication, purpose: substitute(oldFid, fid)(medication.purpose), flag_purpose: true }
             : medication,
         ),
       );
@@ -272,7 +271,12 @@ export const ProfileReducer: SliceReducer<ProfileState> = (state = initialState,
       return editConditions(state, (conditions) =>
         conditions.map((condition) =>
           condition.fid === action.payload
-            ? { ...condition, isShow: condition.isShow === 0 ? 1 : 0, ...changedHere }
+            ? {
+                ...condition,
+                isShow: condition.isShow === 0 ? 1 : 0,
+                flag_updated: true,
+                sent_over: undefined,
+              }
             : condition,
         ),
       );

@@ -169,7 +169,7 @@ const changeMedication: Edit = (writer) => {
 };
 
 const changeCondition: Edit = (writer) => {
-  const { phone, model, dice, isAlone, write } = writer;
+  const { phone, dice, isAlone, write } = writer;
   const conditions = selectPainConditions(phone.state);
   const stored = dice.chance(conditions.length / 3) ? dice.pick(conditions) : undefined;
   const seen = stored && conditionLabel(stored);
@@ -191,11 +191,6 @@ const changeCondition: Edit = (writer) => {
     user.editCondition(phone, stored, { diagnosed });
     write(seen, { label: conditionLabel({ ...stored, diagnosed }) });
   } else {
-    // The medications that are taken for it are sent again, as this phone has them.
-    for (const medication of selectMedications(phone.state)) {
-      if (!isAlone && medication.purpose?.includes(stored.fid))
-        model.find(medicationLabel(medication)).mayReturn = true;
-    }
     user.editCondition(phone, stored, named);
     write(seen, { label: conditionLabel(named), removes: true });
   }

@@ -156,6 +156,42 @@ describe('the deletion of a condition', () => {
   });
 });
 
+describe('replacing a condition', () => {
+  const replace = (phone: TestPhone, value: string) =>
+    user.editCondition(phone, conditionOn(phone), { fid: null, value });
+
+  test('undoes neither an edit nor a deletion of its medications that this phone hasn’t seen', async () => {
+    const { one, other, agree } = await story();
+    await changeAndSync(other, async () => {
+      await edit(other, { med_notes: 'With food' });
+      await other.dispatch(deleteMedicationOfflineMeds(medicationOn(other, 1).nid));
+    });
+    replace(one, 'Headache');
+    expect((await agree()).medications).toMatchObject([{ notes: 'With food', purposes: ['Headache'] }]);
+  });
+
+  test('hands its medications on where the server doesn’t', async () => {
+    const { one, other, agree } = await story();
+    await changeAndSync(other, () => {
+      replace(other, 'Aura');
+      return edit(other, { med_notes: 'With food' });
+    });
+    replace(one, 'Headache');
+    const [first] = (await agree()).medications;
+    expect(first).toMatchObject({ notes: 'With food', purposes: ['Aura', 'Headache'] });
+  });
+
+  test('while a medication’s edit is under way doesn’t send that edit again', async () => {
+    const { one, other, agree } = await story();
+    await edit(one, { med_notes: 'With food' });
+    await syncAround(one, 'syncEditMedicationPost', async () => {
+      await changeAndSync(other, () => edit(other, { med_notes: 'At night' }));
+      replace(one, 'Headache');
+    });
+    expect((await agree()).medications[0]).toMatchObject({ notes: 'At night', purposes: ['Headache'] });
+  });
+});
+
 describe('a new order', () => {
   const orderOn = (phone: TestPhone) => user.ownValues(phone, 'symptom').map(({ position }) => position);
   function arrange(phone: TestPhone, ...positions: number[]) {

@@ -2,7 +2,7 @@
 // answer is lost, a later fetch tells whether sending it again could undo another phone's change.
 import type { AppDispatch } from '@/core/store/types';
 import { isDuplicateMedication } from '@/modules/Meds/matching';
-import { isUnsent, type Medication, type PainCondition } from '@/modules/Meds/model';
+import { isEdited, type Medication, type PainCondition } from '@/modules/Meds/model';
 import { standardStrengthUnit } from '@/modules/Meds/units';
 import { selectMedications, selectPainConditions } from '@/modules/Profile/selectors';
 import type { AllRecords } from '../allRecords';
@@ -21,7 +21,7 @@ const NO_COPY = '';
 
 /** A new medication needs none: its add is always repeated, for the entries that name it wait for its id. */
 export function needsNote(item: Item): boolean {
-  return isUnsent(item) && !('nid' in item && item.flag_created);
+  return isEdited(item) && !('nid' in item && item.flag_created);
 }
 
 /** A change that was made after the others were noted waits for the next pass. */
@@ -105,7 +105,7 @@ function dropConditions(onServer: MedsOnServer, { dispatch, getState }: RunStore
 }
 
 function dropMedications(onServer: MedsOnServer, { dispatch, getState }: RunStore): Item[] {
-  const unsent = selectMedications(getState()).filter(isUnsent);
+  const unsent = selectMedications(getState()).filter(isEdited);
   // The server would join it with the one that takes over what it is still called there.
   const isInTheWay = (medication: Medication) => {
     const copy = copyIn(onServer.medications, medication);

@@ -14,6 +14,8 @@ import type { Medication } from '@/modules/Meds/model';
 import { deleteMedicationOfflineMeds } from '@/modules/MedsEditor/actions';
 import { sendAll, unlessRefused, withoutFlags } from './stage';
 
+const lostMedicationCodes: readonly number[] = [ResultCode.medicationGone, ResultCode.medicationInvalid];
+
 interface Reference {
   /** The server's medications, or this device's when the fetch brought no profile. */
   readonly medications: readonly Medication[];
@@ -37,6 +39,27 @@ export async function sendMedications(
   await sendAll(others, (sent) => {
     const match = unclaimed.find((known) => isSameMedication(known, sent));
     return send(sent, match && joined(sent, match), reference, dispatch);
+  });
+}
+
+/**
+ * The server mostly hands a replaced condition's medications on by itself. What it lacks is added to its own copy:
+ * this phone's may be older than another phone's edit.
+ */
+export function sendPurposes(
+  unsent: readonly Medication[],
+  onServer: readonly Medication[],
+  knownFids: ReadonlySet<number>,
+  dispatch: AppDispatch,
+): Promise<void> {
+  return sendAll(unsent, async (medication) => {
+    const copy = copyIn(onServer, medication);
+    if (copy && medication.purpose?.some((fid) => knownFids.has(fid) && !copy.purpose?.includes(fid))) {
+      const purpose = mergePurposes(copy.purpose, medication.purpose);
+      const call = dispatch(request('syncEditMedicationPost', toServer({ ...copy, purpose }, knownFids)));
+      await unlessRefused(call, ResultCode.unknownMedication, ...lostMedicationCodes);
+    }
+    dispatch({ type: 'MARK_MEDS', payload: new Map([[medication, { flag_purpose: false }]]) });
   });
 }
 
@@ -114,8 +137,7 @@ async function send(
     trackGoal('Add Medication');
     trackAddMedication();
   } catch (failure) {
-    const code = resultCodeOf(failure);
-    if (code !== ResultCode.medicationGone && code !== ResultCode.medicationInvalid) throw failure;
+    if (!lostMedicationCodes.includes(resultCodeOf(failure))) throw failure;
     await dispatch(deleteMedicationOfflineMeds(medication.nid));
   }
 }

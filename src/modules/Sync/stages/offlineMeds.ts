@@ -2,12 +2,12 @@ import { ResultCode } from '@/core/server/operations/resultCodes';
 import { request } from '@/core/server/request';
 import type { AppDispatch, RootState } from '@/core/store/types';
 import { isSameValue } from '@/modules/Meds/matching';
-import { isUnsent, type Medication, type PainCondition } from '@/modules/Meds/model';
+import { isEdited, type Medication, type PainCondition } from '@/modules/Meds/model';
 import { selectMedications, selectPainConditions } from '@/modules/Profile/selectors';
 import type { AllRecords } from '../allRecords';
 import { sendConditions } from './conditions';
 import { dropOvertakenChanges, lacksNote, needsNote, noteChanges, type MedsOnServer } from './editsInDoubt';
-import { sendMedications } from './medications';
+import { sendMedications, sendPurposes } from './medications';
 import { sendAll, unlessRefused, type RunStore, type StageResult } from './stage';
 
 /** What a run has taken up. One that the server refuses stays unsent, and waits for the next run. */
@@ -18,19 +18,28 @@ function untried(state: RootState, tried: Tried) {
   return {
     deletedConditions: (state.meds.deleted?.condition ?? []).filter(isNew),
     deletedMedications: (state.meds.deleted?.medications ?? []).filter(isNew),
-    conditions: selectPainConditions(state).filter(isUnsent).filter(isNew),
-    medications: selectMedications(state).filter(isUnsent).filter(isNew),
+    conditions: selectPainConditions(state).filter(isEdited).filter(isNew),
+    medications: selectMedications(state).filter(isEdited).filter(isNew),
   };
 }
 
+function hasAny(groups: Record<string, readonly unknown[]>): boolean {
+  return Object.values(groups).some((items) => items.length > 0);
+}
+
+/** The medications that have only followed a replaced condition. */
+function untriedPurposes(state: RootState, tried: Tried): Medication[] {
+  return selectMedications(state).filter((item) => item.flag_purpose && !isEdited(item) && !tried.has(item));
+}
+
 export function hasMedsToSend(state: RootState, tried: Tried): boolean {
-  return Object.values(untried(state, tried)).some((items) => items.length > 0);
+  return hasAny({ ...untried(state, tried), purposes: untriedPurposes(state, tried) });
 }
 
 /**
  * Sends the deletions, then the conditions, then the medications, which name conditions. When the user gives an
  * earlier phase new work, the later ones wait for the next pass: a deletion must not follow the item that
- * replaces it.
+ * replaces it. Purposes get a pass of their own, whose fetch shows what the conditions have left to do.
  */
 export async function syncOfflineMedicationsAndPainConditions(
   server: AllRecords,
@@ -44,13 +53,21 @@ export async function syncOfflineMedicationsAndPainConditions(
   }
   if (dropOvertakenChanges(server, store)) return { secondSync: true };
   const first = untried(getState(), tried);
+  const purposes = untriedPurposes(getState(), tried);
   if (server.myProfile && !server.myProfile.content)
-    Object.values(first).forEach((items) => takeUp<Medication | PainCondition>(items));
+    Object.values({ ...first, purposes }).forEach((items) => takeUp<Medication | PainCondition>(items));
   if (!hasMedsToSend(getState(), tried)) return { secondSync: false };
 
   const fetched = server.myProfile?.content;
   let profile: Partial<MedsOnServer> | undefined = fetched;
   const loadProfile = async () => (profile ??= await fetchMeds(dispatch));
+
+  if (!hasAny(first)) {
+    const { condition, medications } = await loadProfile();
+    const knownFids = new Set(condition?.map(({ fid }) => fid));
+    await sendPurposes(takeUp(purposes), medications ?? [], knownFids, dispatch);
+    return { secondSync: true };
+  }
 
   const knownDeletions = first.deletedConditions.filter(({ fid }) => fid > 0);
   if (knownDeletions.length > 0) {
@@ -83,7 +100,7 @@ export async function syncOfflineMedicationsAndPainConditions(
   const stored = await sendConditions(takeUp(second.conditions), conditions, dispatch);
 
   const { medications: unsent, ...earlier } = untried(getState(), tried);
-  if (Object.values(earlier).some((items) => items.length > 0)) return { secondSync: true };
+  if (hasAny(earlier)) return { secondSync: true };
   if (unsent.some(lacksNote)) return { secondSync: true };
   const knownFids = fetched?.condition && new Set([...conditions.map(({ fid }) => fid), ...stored]);
   await sendMedications(takeUp(unsent), { medications, onServer: onServer.medications, knownFids }, dispatch);

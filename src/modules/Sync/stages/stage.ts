@@ -57,7 +57,14 @@ export async function unlessRefused<Answer>(
   }
 }
 
-const flags = new Set(['flag_created', 'flag_updated', 'flag_deleted', 'sent_over', 'cleared'] as const);
+const flags = new Set([
+  'flag_created',
+  'flag_updated',
+  'flag_purpose',
+  'flag_deleted',
+  'sent_over',
+  'cleared',
+] as const);
 
 export function withoutFlags<Item extends SyncFlags>(item: Item): Omit<Item, keyof SyncFlags> {
   return omit(item, flags);
