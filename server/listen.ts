@@ -21,7 +21,7 @@ export async function listen({ port = 0, folder, ...settings }: Options = {}) {
   const http = createHttpServer().listen(port, '127.0.0.1');
   await once(http, 'listening');
   const address = `http://localhost:${(http.address() as AddressInfo).port}/api`;
-  const sendMail = (mail: Mail) => announce(mail, folder);
+  const sendMail = (mail: Mail) => announce(mail, folder, settings.appOrigins?.[0]);
   const { answer, db } = createServer({
     address,
     file,
@@ -52,9 +52,12 @@ async function prepareFolder(folder: string): Promise<string> {
   return file;
 }
 
-function announce({ to, subject, text, link = '' }: Mail, folder?: string): void {
-  console.log(`\n  Mail to ${to}: ${subject}\n  ${link || text}`);
+function announce({ to, subject, text, link = '' }: Mail, folder?: string, app?: string): void {
+  // Only a phone opens the app's own scheme.
+  const links =
+    app && link.startsWith('brv://') ? `${link}\n  In the browser: ${link.replace('brv:/', app)}` : link;
+  console.log(`\n  Mail to ${to}: ${subject}\n  ${links || text}`);
   if (!folder) return;
   const name = `${new Date().toISOString().replaceAll(':', '-')}-${crypto.randomUUID().slice(0, 4)}.txt`;
-  writeFileSync(path.join(folder, 'outbox', name), `To: ${to}\nSubject: ${subject}\n\n${text}\n\n${link}\n`);
+  writeFileSync(path.join(folder, 'outbox', name), `To: ${to}\nSubject: ${subject}\n\n${text}\n\n${links}\n`);
 }
