@@ -87,6 +87,7 @@ const config: ExpoConfig = {
       },
     ],
     './native/activityPlugin.js',
+    './native/signingPlugin.js',
     './native/developer-bundle/plugin.js',
     // Otherwise the picker of the profile picture asks for the microphone.
     ['expo-image-picker', { microphonePermission: false }],

@@ -1,0 +1,21 @@
+import { execFileSync } from 'node:child_process';
+import path from 'node:path';
+
+const { withoutReleaseKey } = jest.requireActual<{ withoutReleaseKey(gradle: string): string }>(
+  './signingPlugin',
+);
+
+const archive = path.join(__dirname, '../node_modules/expo/template.tgz');
+const template = execFileSync('tar', ['-xzOf', archive, 'package/android/app/build.gradle'], {
+  encoding: 'utf8',
+});
+
+test('only the debug build of the generated project is signed with the debug key', () => {
+  const gradle = withoutReleaseKey(template);
+  expect(gradle.match(/\w+ \{[^{}]*signingConfig \S+/g)).toEqual([expect.stringMatching(/^debug \{/)]);
+  expect(withoutReleaseKey(gradle)).toBe(gradle);
+});
+
+test('a template that signs its release in another way stops the build', () => {
+  expect(() => withoutReleaseKey(template.replaceAll('signingConfig ', 'signingConfig = '))).toThrow();
+});
