@@ -9,7 +9,8 @@ const forDeveloper = process.argv.includes('--dev');
 if (forDeveloper) Object.assign(process.env, { ...developerBuild, ...process.env });
 
 ensurePackages();
-const port = await firstFreePort(Number(process.env.PORT) || 8081);
+const usualPort = Number(process.env.PORT) || 8081;
+const port = await firstFreePort(usualPort);
 const address = `http://localhost:${port}`;
 const hasOwnServer = !process.env.BRV_API_SERVER;
 if (hasOwnServer) {
@@ -33,6 +34,8 @@ for (const signal of ['SIGINT', 'SIGTERM', 'SIGHUP']) process.on(signal, () => s
 console.log('Preparing the app. The first time takes a minute …');
 await answered(address);
 console.log(`\n  Brelvio runs at ${address}\n`);
+if (port !== usualPort)
+  console.log(`  Port ${usualPort} is taken. A diary written there doesn't show at this address.`);
 if (hasOwnServer) console.log('  Its local server keeps its data in .local-server and shows its mails here.');
 console.log('  Ctrl+C ends it.');
 openBrowser(address);
