@@ -37,6 +37,8 @@ test('a link shows what it names, and an article counts as read after its end an
   // Nothing is reported when an app that comes to the foreground gets its network back.
   phone.memory(network).changeTo('WIFI', { isReported: false });
   await app.emit('appStateDidChange', { app_state: 'active' });
+  await app.press(/Vuvi Rovaz/, 'tab');
+  app.screen.getByRole('tab', { name: /Vuvi Rovaz/, selected: true });
 
   await open('painGuideCategories', { category_id: '3' });
   await app.see('Before an appointment');
