@@ -75,6 +75,8 @@ export interface FieldItem {
   readonly moved_from?: number;
   /** The position that the server had when this very position and visibility went out. */
   readonly placed_over?: number;
+  /** Among its unsent changes is that it was shown or hidden. */
+  readonly switched?: boolean;
 }
 
 /** The sync flags of an item without pending changes. */
@@ -191,6 +193,10 @@ export type FieldsAction =
   | {
       readonly type: 'SYNC_CUSTOM_LISTS_SENDING';
       readonly payload: readonly Pick<FieldItem, 'type' | 'id' | 'sent_over' | 'placed_over'>[];
+    }
+  | {
+      readonly type: 'SYNC_CUSTOM_LISTS_GIVE_UP_ORDER';
+      readonly payload: readonly Pick<FieldItem, 'type' | 'id' | 'position' | 'flag_update_show'>[];
     }
   | { readonly type: 'SYNC_CUSTOM_LISTS_SUCCESS'; readonly custom_lists?: ServerLists }
   | {

@@ -46,7 +46,7 @@ export const FieldsReducer: SliceReducer<FieldsState> = (state = getDefaultField
     case 'CHANGE_SHOW': {
       const { fieldType, fieldId, show } = action.payload;
       return changeItems(state, withTwin(fieldType), (item) =>
-        item.id === fieldId ? { ...item, show: show ? 1 : 0, ...rearranged } : item,
+        item.id === fieldId ? { ...item, show: show ? 1 : 0, switched: true, ...rearranged } : item,
       );
     }
     case 'CHANGE_POSITIONS': {
@@ -86,6 +86,7 @@ export const FieldsReducer: SliceReducer<FieldsState> = (state = getDefaultField
       });
     }
     case 'SYNC_CUSTOM_LISTS_SENDING':
+    case 'SYNC_CUSTOM_LISTS_GIVE_UP_ORDER':
       return action.payload.reduce((next, note) => {
         const item = next[note.type][note.id];
         return item ? place(next, { ...item, ...note }) : next;
@@ -148,7 +149,14 @@ function addValue(state: FieldsState, type: FieldType, name: string): FieldsStat
     // the old one doesn't return when the new one is renamed or deleted.
     ...(deleted?.fid === undefined
       ? { flag_created: true }
-      : { fid: deleted.fid, flag_updated: true, flag_update_show: true, renamed_from: name }),
+      : {
+          fid: deleted.fid,
+          flag_updated: true,
+          flag_update_show: true,
+          renamed_from: name,
+          moved_from: deleted.moved_from ?? deleted.position,
+          switched: true,
+        }),
   });
 }
 

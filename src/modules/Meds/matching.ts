@@ -32,6 +32,11 @@ export function isSameCondition(a: PainCondition, b: PainCondition): boolean {
   return a.fid === b.fid || a.value === b.value;
 }
 
+/** Whether the server's condition is what an add without an answer has left there. */
+export function isUnansweredAddOf(copy: PainCondition, item: PainCondition): boolean {
+  return item.fid < 0 && Boolean(item.was_sent) && item.value === copy.value;
+}
+
 function isSameDosage(a: Dosage, b: Dosage): boolean {
   const [first, second] = [a.frequency_info, b.frequency_info];
   if (!first || !second || !isSameValue(a.value, b.value)) return false;

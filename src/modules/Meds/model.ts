@@ -13,6 +13,8 @@ export interface SyncFlags {
   readonly flag_deleted?: boolean;
   /** What the server held when this very change went out. The next change drops it. */
   readonly sent_over?: string;
+  /** The add of this condition has gone out: the server may hold it under an id that this phone never learned. */
+  readonly was_sent?: boolean;
   /** The dates of a condition that unsent edits have emptied. */
   readonly cleared?: readonly ConditionDate[];
 }

@@ -182,7 +182,7 @@ export function editPainConditionOfflineMeds(edited: EditedPainCondition): AppTh
       const payload = { old_fid: stored.fid, new_fid: condition.fid };
       dispatch({ type: 'EDIT_MEDICATIONS_SUBSTITUTE_PURPOSE_FID', payload });
       // Only now: the substitution also re-keys a queued deletion of an offline fid.
-      dispatch(markConditionAsDeleted({ ...condition, fid: stored.fid }));
+      dispatch(markConditionAsDeleted(stored));
     }
     dispatch(performFilter());
   };

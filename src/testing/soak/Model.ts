@@ -22,7 +22,7 @@ export interface Write {
   readonly stamp?: number;
   /** It deletes the thing on the server, if only to put another in its place. */
   readonly removes?: boolean;
-  /** It adds a condition, and the answer was lost. Removed afterwards, that looks as if it had never arrived. */
+  /** It adds a condition, and the answer was lost. Removed by another phone, that looks as if it had never arrived. */
   isUnansweredAdd?: boolean;
   /** It only shows or hides a value. */
   readonly shows?: boolean;
@@ -164,9 +164,19 @@ function follows({ saw }: Write, earlier: Write): boolean {
 }
 
 function mayEndAnyhow({ isExempt, lostItsAdd, writes }: Thing): boolean {
-  const isRemoved = (add: Write) => writes.some((write) => write.removes && follows(write, add));
-  const mayComeBack = writes.some((write) => write.isUnansweredAdd && isRemoved(write));
-  return Boolean(isExempt || (lostItsAdd && writes.length > 2) || mayComeBack);
+  return Boolean(isExempt || (lostItsAdd && writes.length > 2));
+}
+
+/** A condition that another phone removes before its own has heard of its add is added again, as that one has it. */
+function mayComeBack(write: Write): boolean {
+  const { writes } = write.thing;
+  return writes.some(
+    (add) =>
+      add.isUnansweredAdd &&
+      add.phone === write.phone &&
+      (add === write || follows(write, add)) &&
+      writes.some((other) => other.removes && other.phone !== add.phone && follows(other, write)),
+  );
 }
 
 /** The writes that nobody wrote over. Of concurrent edits of an entry, only the one with the greatest stamp. */
@@ -175,7 +185,7 @@ function outcomesOf({ writes }: Thing): Write[] {
   for (const write of writes.filter(({ mayBeLost }) => !mayBeLost)) {
     for (let older = write.saw; older; older = older.saw) overwritten.add(older);
   }
-  const last = writes.filter((write) => !overwritten.has(write) || write.mayReturn);
+  const last = writes.filter((write) => !overwritten.has(write) || write.mayReturn || mayComeBack(write));
   if (last.some(({ stamp, mayBeLost }) => stamp === undefined || mayBeLost)) return last;
   const greatest = Math.max(...last.map(({ stamp }) => stamp!));
   return last.filter(({ stamp }) => stamp === greatest);

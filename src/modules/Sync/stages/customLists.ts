@@ -43,7 +43,8 @@ export async function syncCustomLists(server: AllRecords, store: RunStore): Prom
   };
   if (custom_lists) {
     clearFlags(overtakenRenames(getState().fields, custom_lists));
-    clearFlags(overtakenOrders(getState().fields, custom_lists));
+    const payload = overtakenOrders(getState().fields, custom_lists);
+    if (payload.length > 0) dispatch({ type: 'SYNC_CUSTOM_LISTS_GIVE_UP_ORDER', payload });
   }
   const { deletes, edits, creates, shows, settled } = planChanges(getState().fields, custom_lists);
   clearFlags(settled);
@@ -103,17 +104,23 @@ function overtakenRenames(fields: FieldsState, lists: ServerLists): FieldItem[] 
     .map((item) => ({ ...item, ...noFlags, flag_updated: true }));
 }
 
-/** Likewise the order of a list, which only makes sense as a whole: one item that has moved there tells for all. */
-function overtakenOrders(fields: FieldsState, lists: ServerLists): FieldItem[] {
-  const sent = pendingItems(fields).filter((item) => item.flag_update_show && item.placed_over !== undefined);
-  const moved = sent.filter((item) => {
+/**
+ * Likewise the order of a list, which only makes sense as a whole: one item that has moved there tells for all.
+ * That says nothing about showing and hiding, which is repeated, at the server's position.
+ */
+function overtakenOrders(fields: FieldsState, lists: ServerLists) {
+  const sent = pendingItems(fields).flatMap((item) => {
     const copy = lists[item.type]?.find(({ fid }) => isSameValue(fid, item.fid));
-    return copy && (copy.position ?? 0) !== item.placed_over;
+    if (!copy || !item.flag_update_show || item.placed_over === undefined) return [];
+    return { item, position: copy.position ?? 0, isShown: copy.isShow !== 0 };
   });
-  const types = new Set(moved.map(({ type }) => type));
+  const moved = sent.filter(({ item, position }) => position !== item.placed_over);
+  const types = new Set(moved.map(({ item }) => item.type));
   return sent
-    .filter(({ type }) => types.has(type))
-    .map((item) => ({ ...item, ...noFlags, flag_update_show: true }));
+    .filter(({ item }) => types.has(item.type))
+    .map(({ item: { type, id, show, switched }, position, isShown }) => {
+      return { type, id, position, flag_update_show: Boolean(switched) && Boolean(show) !== isShown };
+    });
 }
 
 function preferencesRecord(items: readonly FieldItem[]) {
@@ -164,7 +171,10 @@ function planChanges(fields: FieldsState, lists?: ServerLists): Changes {
     const nameOnServer = lists ? own?.value : item.renamed_from;
     // Only the answer tells the id of a value that joins its namesake, so that rename is always repeated.
     const sent_over = namesake || nameOnServer === item.name ? undefined : nameOnServer;
-    const placed_over = lists ? own && (own.position ?? 0) : (item.moved_from ?? item.position);
+    // Nor is it known before that answer whose position it will have.
+    const placed =
+      isRenamed && namesake ? undefined : sections?.find(({ fid }) => isSameValue(fid, bare.fid));
+    const placed_over = lists ? placed && (placed.position ?? 0) : (item.moved_from ?? item.position);
     const settles = { ...rest, flag_update_show: !isShown, sent_over };
 
     if (isShown) changes.shows.push({ ...bare, flag_update_show: true, placed_over });

@@ -1,11 +1,12 @@
 import { sync } from '@/core/server/sync';
-import { changePositions, deleteField, editField } from '@/modules/Fields/actions';
+import { addField, changePositions, changeShow, deleteField, editField } from '@/modules/Fields/actions';
 import type { Medication } from '@/modules/Meds/model';
 import {
   deleteMedicationOfflineMeds,
   deletePainConditionOfflineMeds,
   editMedicationOfflineMeds,
 } from '@/modules/MedsEditor/actions';
+import { updateMyProfile } from '@/modules/Profile/serverActions';
 import * as user from '@/testing/server/diaryUser';
 import type { Calls } from '@/testing/server/Network';
 import type { TestPhone } from '@/testing/server/TestPhone';
@@ -45,7 +46,9 @@ async function story() {
     await offline(one, change);
     one.network[fault](calls);
     await expect(one.dispatch(sync())).rejects.toBeDefined();
-    expect(one.network.calls.map(({ body }) => body).join()).not.toMatch(/_over|_from|cleared/);
+    expect(one.network.calls.map(({ body }) => body).join()).not.toMatch(
+      /_over|_from|cleared|was_sent|switched/,
+    );
     await one.restart();
   }
   return { ...phones, failToSend };
@@ -132,6 +135,35 @@ describe.each([
     user.editCondition(one, conditionOn(one, 1), { first_symptom: '01-Jan-2019' });
     expect((await agree()).conditions).toMatchObject([{ value: 'Back Pain', diagnosed: null }, {}]);
   });
+
+  test.each<[string, (phone: TestPhone) => unknown, string[]]>([
+    ['deletes', (phone) => phone.dispatch(deletePainConditionOfflineMeds(conditionOn(phone, 1).fid)), []],
+    [
+      'replaces',
+      (phone) => user.editCondition(phone, conditionOn(phone, 1), { fid: null, value: 'Gout' }),
+      ['Gout'],
+    ],
+  ])('shows once, and stays away when its own phone %s it', async (_case, change, left) => {
+    const { one, agree } = await added();
+    const namesOn = async () => {
+      await one.dispatch(updateMyProfile());
+      return user.viewOf(one).conditions.map(({ value }) => value);
+    };
+    expect(await namesOn()).toEqual(['Back Pain', 'Migraine']);
+    await change(one);
+    expect(await namesOn()).toEqual([...left, 'Migraine']);
+    const { conditions, medications } = await agree();
+    expect(conditions.map(({ value }) => value)).toEqual([...left, 'Migraine']);
+    expect(medications[0]).toMatchObject({ purposes: left });
+  });
+});
+
+test('a condition that was deleted before it went out spares another phone’s of that name', async () => {
+  const { one, other, agree } = await story();
+  user.addCondition(one, { value: 'Gout' });
+  await one.dispatch(deletePainConditionOfflineMeds(conditionOn(one, 1).fid));
+  await changeAndSync(other, () => user.addCondition(other, { value: 'Gout' }));
+  expect((await agree()).conditions).toHaveLength(2);
 });
 
 describe('the deletion of a condition', () => {
@@ -215,6 +247,47 @@ describe('a new order', () => {
     await agree();
     expect(orderOn(other)).toEqual([20, 10]);
   });
+
+  test('that meets another phone’s doesn’t take a hidden value with it', async () => {
+    const { one, other, agree, failToSend } = await story();
+    const change = () => {
+      arrange(one, 20, 10);
+      one.dispatch(changeShow('symptom', valueOn(one).id, false));
+    };
+    await failToSend('loseRequest', change, 'syncUpdateRecordPost');
+    await changeAndSync(other, () => {
+      arrange(other, 30, 40);
+      other.dispatch(changeShow('symptom', valueOn(other, 1).id, false));
+    });
+    expect((await agree()).values).toEqual(
+      expect.arrayContaining(['symptom: 1 (hidden)', 'symptom: 2 (hidden)']),
+    );
+    expect(orderOn(other)).toEqual([30, 40]);
+  });
+
+  test('isn’t given up because a value was deleted and added again', async () => {
+    const { one, other, agree, failToSend } = await story();
+    const change = async () => {
+      await one.dispatch(deleteField('symptom', valueOn(one, 1).id));
+      await one.dispatch(addField('symptom', '2'));
+      arrange(one, 20);
+    };
+    await failToSend('loseRequest', change, 'syncUpdateRecordPost');
+    await agree();
+    expect(orderOn(other)[0]).toBe(20);
+  });
+
+  test.each(['syncEditSectionFieldsPost', 'syncUpdateRecordPost'] as const)(
+    'isn’t given up because a renamed value joins its namesake, when %s is lost',
+    async (call) => {
+      const { one, other, agree, failToSend } = await story();
+      await changeAndSync(other, () => other.dispatch(addField('symptom', '3')));
+      const change = () => rename(one, '3', 1).then(() => arrange(one, 20, 10));
+      await failToSend('loseRequest', change, call);
+      await agree();
+      expect(orderOn(other)).toEqual([20, 10]);
+    },
+  );
 });
 
 test('an unsent record follows its value and its medication to the names that win', async () => {

@@ -1,7 +1,7 @@
 // The server keeps no versions of medications and conditions. So a change notes what it is sent over, and when its
 // answer is lost, a later fetch tells whether sending it again could undo another phone's change.
 import type { AppDispatch } from '@/core/store/types';
-import { isDuplicateMedication } from '@/modules/Meds/matching';
+import { isDuplicateMedication, isUnansweredAddOf } from '@/modules/Meds/matching';
 import { isEdited, type Medication, type PainCondition } from '@/modules/Meds/model';
 import { standardStrengthUnit } from '@/modules/Meds/units';
 import { selectMedications, selectPainConditions } from '@/modules/Profile/selectors';
@@ -58,7 +58,10 @@ function versionOn({ condition, medications }: MedsOnServer, item: Item): string
 
 /** Stores with each item what it is about to overwrite. */
 export function noteChanges(items: readonly Item[], onServer: MedsOnServer, dispatch: AppDispatch) {
-  const notes = items.map((item) => [item, { sent_over: versionOn(onServer, item) }] as const);
+  const notes = items.map((item) => {
+    const isAdd = !('nid' in item) && item.fid < 0;
+    return [item, { sent_over: versionOn(onServer, item), ...(isAdd && { was_sent: true }) }] as const;
+  });
   dispatch({ type: 'MARK_MEDS', payload: new Map(notes) });
   return tryToStore(dispatch);
 }
@@ -66,6 +69,17 @@ export function noteChanges(items: readonly Item[], onServer: MedsOnServer, disp
 /** It went out over a copy that has changed since: it either arrived or met another phone's change. */
 function isOvertaken(item: Item, onServer: MedsOnServer): boolean {
   return item.sent_over !== undefined && item.sent_over !== versionOn(onServer, item);
+}
+
+/** A condition that was deleted after its add lost its answer is deleted under the id that the server gave it. */
+export function identifyDeletions({ myProfile }: AllRecords, { dispatch, getState }: RunStore): void {
+  const held = new Set(selectPainConditions(getState()).map(({ fid }) => fid));
+  for (const item of getState().meds.deleted?.condition ?? []) {
+    const copy = myProfile?.content?.condition?.find((each) => isUnansweredAddOf(each, item));
+    if (!copy || held.has(copy.fid)) continue;
+    const payload = { old_fid: item.fid, new_fid: copy.fid };
+    dispatch({ type: 'EDIT_MEDICATIONS_SUBSTITUTE_PURPOSE_FID', payload });
+  }
 }
 
 /** Gives up the overtaken changes in favour of what the server holds. Tells whether there were any. */

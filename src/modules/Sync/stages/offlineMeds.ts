@@ -6,7 +6,14 @@ import { isEdited, type Medication, type PainCondition } from '@/modules/Meds/mo
 import { selectMedications, selectPainConditions } from '@/modules/Profile/selectors';
 import type { AllRecords } from '../allRecords';
 import { sendConditions } from './conditions';
-import { dropOvertakenChanges, lacksNote, needsNote, noteChanges, type MedsOnServer } from './editsInDoubt';
+import {
+  dropOvertakenChanges,
+  identifyDeletions,
+  lacksNote,
+  needsNote,
+  noteChanges,
+  type MedsOnServer,
+} from './editsInDoubt';
 import { sendMedications, sendPurposes } from './medications';
 import { sendAll, unlessRefused, type RunStore, type StageResult } from './stage';
 
@@ -51,6 +58,7 @@ export async function syncOfflineMedicationsAndPainConditions(
     items.forEach((item) => tried.add(item));
     return items;
   }
+  identifyDeletions(server, store);
   if (dropOvertakenChanges(server, store)) return { secondSync: true };
   const first = untried(getState(), tried);
   const purposes = untriedPurposes(getState(), tried);

@@ -63,6 +63,7 @@ const flags = new Set([
   'flag_purpose',
   'flag_deleted',
   'sent_over',
+  'was_sent',
   'cleared',
 ] as const);
 
