@@ -7,8 +7,8 @@ export interface SyncFlags {
   /** Created on this device and not yet stored by the server; later edits leave it set. */
   readonly flag_created?: boolean;
   readonly flag_updated?: boolean;
-  /** A condition among a medication's purposes was replaced. That alone sends nothing else of the medication. */
-  readonly flag_purpose?: boolean;
+  /** The purposes of a medication that have replaced other conditions. They alone send nothing else of it. */
+  readonly new_purposes?: readonly number[];
   /** Set only on the copies that wait in the deletion queue. */
   readonly flag_deleted?: boolean;
   /** What the server held when this very change went out. The next change drops it. */
@@ -27,7 +27,7 @@ export function isEdited({ flag_created, flag_updated }: SyncFlags): boolean {
 }
 
 export function isUnsent(item: SyncFlags): boolean {
-  return isEdited(item) || Boolean(item.flag_purpose);
+  return isEdited(item) || Boolean(item.new_purposes?.length);
 }
 
 export interface Dosage {

@@ -9,6 +9,7 @@ export const medicationShape = object({
   sent_over: text,
   dosage: nullable(listOf(object())),
   purpose: nullable(listOf(nullable(numeric))),
+  new_purposes: listOf(numeric),
 });
 
 export const conditionShape = object({ value: orElse(text, ''), sent_over: text, cleared: listOf(text) });

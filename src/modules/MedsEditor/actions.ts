@@ -99,7 +99,7 @@ export function editMedicationOfflineMeds(medication: Medication): AppThunk<Prom
       medications.filter((other) => other !== stored),
     );
     // The editor's copy is older than what a sync may have settled since.
-    const flags = { ...unsent, flag_created: Boolean(stored.flag_created), flag_purpose: undefined };
+    const flags = { ...unsent, flag_created: Boolean(stored.flag_created), new_purposes: undefined };
     const edited = { ...medication, ...flags, fid: stored.fid };
     dispatch(editOfflineMedication(edited));
     dispatch(editOfflineMedicationInFields(edited));

@@ -83,7 +83,7 @@ const changes: [string, AppAction, ProfileContent][] = [
     },
     {
       condition: [painCondition({ fid: 40, original_fid: 12 }), knee!],
-      medications: [{ ...first!, purpose: [40, 5, 40], flag_purpose: true }, second!],
+      medications: [{ ...first!, purpose: [40, 5, 40], new_purposes: [40] }, second!],
     },
   ],
   [
@@ -94,7 +94,7 @@ const changes: [string, AppAction, ProfileContent][] = [
     },
     {
       condition: [painCondition({ fid: -3, original_fid: 12 }), knee!],
-      medications: [{ ...first!, purpose: [-3, 5, -3], flag_purpose: true }, second!],
+      medications: [{ ...first!, purpose: [-3, 5, -3], new_purposes: [-3] }, second!],
     },
   ],
   [

@@ -1,7 +1,7 @@
 import { shallowEqual } from 'react-redux';
 import type { SliceReducer } from '@/core/store/types';
 import { omit } from '@/core/omit';
-import { isSameValue } from '@/modules/Meds/matching';
+import { isSameValue, mergePurposes } from '@/modules/Meds/matching';
 import {
   isUnsent,
   type Medication,
@@ -55,7 +55,10 @@ function editPurposes(
       const { purpose: before = [] } = medication;
       const purpose = edit(before);
       const isSame = purpose.length === before.length && purpose.every((fid, place) => fid === before[place]);
-      return isSame ? medication : { ...medication, purpose };
+      const { new_purposes } = medication;
+      return isSame
+        ? medication
+        : { ...medication, purpose, ...(new_purposes && { new_purposes: edit(new_purposes) }) };
     }),
   );
 }
@@ -87,12 +90,14 @@ function settle<Item extends SyncFlags>(
 function settleMedication(state: ProfileState, sent: Medication, stored: Medication): ProfileState {
   const fids = selectPainConditions({ profile: state }).map(fidOf);
   const isLeft = (fid: number) => fids.includes(fid) || !sent.purpose?.includes(fid);
-  const rest = (item: Medication) => ({ ...item, purpose: undefined, flag_purpose: undefined });
+  const rest = (item: Medication) => ({ ...item, purpose: undefined, new_purposes: undefined });
   const ids = { nid: stored.nid, fid: stored.fid };
   return editMedications(state, (medications) => {
     const item = medications.find((each) => each !== sent && shallowEqual(rest(each), rest(sent)));
-    if (item?.flag_purpose)
-      return settle(medications, item, { ...stored, purpose: item.purpose, flag_purpose: true }, ids, nidOf);
+    if (item?.new_purposes) {
+      const { purpose, new_purposes } = item;
+      return settle(medications, item, { ...stored, purpose, new_purposes }, ids, nidOf);
+    }
     if (item && shallowEqual(item.purpose, sent.purpose?.filter(isLeft)))
       return settle(medications, item, { ...stored, purpose: stored.purpose?.filter(isLeft) }, ids, nidOf);
     return settle(medications, sent, stored, ids, nidOf);
@@ -259,13 +264,14 @@ export const ProfileReducer: SliceReducer<ProfileState> = (state = initialState,
         ),
       );
       if (!oldFid || oldFid === fid) return replaced;
-      return editMedications(replaced, (medications) =>
+      const marked = editMedications(replaced, (medications) =>
         medications.map((medication) =>
           medication.purpose?.includes(oldFid)
-            ? { ...medication, purpose: substitute(oldFid, fid)(medication.purpose), flag_purpose: true }
+            ? { ...medication, new_purposes: mergePurposes(medication.new_purposes ?? [], [oldFid]) }
             : medication,
         ),
       );
+      return editPurposes(marked, substitute(oldFid, fid));
     }
     case 'TOGGLE_SHOW_OFFLINE_PAIN_CONDITION_IN_PROFILE':
       return editConditions(state, (conditions) =>

@@ -3,6 +3,8 @@ export interface Thing {
   readonly writes: Write[];
   /** The answer to the add of this value or medication was lost. Changed afterwards, it may end in any way. */
   lostItsAdd?: boolean;
+  /** Conditions that a phone replaced while it saw this medication taken for them, whatever another did to it. */
+  readonly mayGain: Thing[];
   /** Whether a value is shown at first. */
   readonly isShown: boolean;
   /** One of two reflections of a day. */
@@ -114,7 +116,7 @@ export class Model {
   }
 
   private addThing(label: string | undefined, links: readonly Thing[] = [], isShown = true): Write {
-    const thing: Thing = { writes: [], isShown };
+    const thing: Thing = { writes: [], mayGain: [], isShown };
     const root = { thing, label, links };
     thing.writes.push(root);
     this.things.push(thing);
@@ -144,7 +146,8 @@ export class Model {
       thing.writes.some((write) => write.removes && (this.writers.size > 1 || write.mayBeLost));
     const lost = written.filter((thing) => !found.includes(thing) && !mayVanish(thing));
     // Two versions that were joined hold the purposes of both.
-    const allowed = isJoined ? this.find(label).thing.writes.flatMap((write) => write.links) : written;
+    const { writes, mayGain } = this.find(label).thing;
+    const allowed = [...mayGain, ...(isJoined ? writes.flatMap((write) => write.links) : written)];
     const gained = links.filter((_, place) => !allowed.includes(found[place]!));
     return [
       ...lost.map((thing) => `"${label}" has lost "${thing.writes.at(-1)?.label}"`),

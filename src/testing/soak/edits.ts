@@ -169,7 +169,7 @@ const changeMedication: Edit = (writer) => {
 };
 
 const changeCondition: Edit = (writer) => {
-  const { phone, dice, isAlone, write } = writer;
+  const { phone, model, dice, isAlone, write } = writer;
   const conditions = selectPainConditions(phone.state);
   const stored = dice.chance(conditions.length / 3) ? dice.pick(conditions) : undefined;
   const seen = stored && conditionLabel(stored);
@@ -191,6 +191,9 @@ const changeCondition: Edit = (writer) => {
     user.editCondition(phone, stored, { diagnosed });
     write(seen, { label: conditionLabel({ ...stored, diagnosed }) });
   } else {
+    const takenForIt = selectMedications(phone.state).filter(({ purpose }) => purpose?.includes(stored.fid));
+    for (const medication of isAlone ? [] : takenForIt)
+      model.find(medicationLabel(medication)).thing.mayGain.push(model.find(seen!).thing);
     user.editCondition(phone, stored, named);
     write(seen, { label: conditionLabel(named), removes: true });
   }

@@ -213,6 +213,16 @@ describe('replacing a condition', () => {
     expect(first).toMatchObject({ notes: 'With food', purposes: ['Aura', 'Headache'] });
   });
 
+  test('brings back no other purpose that another phone has removed', async () => {
+    const { one, other, agree } = await story();
+    user.addCondition(one, { fid: 79, value: 'Back Pain' });
+    await edit(one, { purpose: [78, 79] });
+    await agree();
+    await changeAndSync(other, () => edit(other, { purpose: [78] }));
+    replace(one, 'Headache');
+    expect((await agree()).medications[0]).toMatchObject({ purposes: ['Headache'] });
+  });
+
   test('while a medication’s edit is under way doesn’t send that edit again', async () => {
     const { one, other, agree } = await story();
     await edit(one, { med_notes: 'With food' });

@@ -54,12 +54,12 @@ export function sendPurposes(
 ): Promise<void> {
   return sendAll(unsent, async (medication) => {
     const copy = copyIn(onServer, medication);
-    if (copy && medication.purpose?.some((fid) => knownFids.has(fid) && !copy.purpose?.includes(fid))) {
-      const purpose = mergePurposes(copy.purpose, medication.purpose);
+    if (copy && medication.new_purposes?.some((fid) => knownFids.has(fid) && !copy.purpose?.includes(fid))) {
+      const purpose = mergePurposes(copy.purpose, medication.new_purposes);
       const call = dispatch(request('syncEditMedicationPost', toServer({ ...copy, purpose }, knownFids)));
       await unlessRefused(call, ResultCode.unknownMedication, ...lostMedicationCodes);
     }
-    dispatch({ type: 'MARK_MEDS', payload: new Map([[medication, { flag_purpose: false }]]) });
+    dispatch({ type: 'MARK_MEDS', payload: new Map([[medication, { new_purposes: undefined }]]) });
   });
 }
 

@@ -2,7 +2,7 @@ import { ResultCode } from '@/core/server/operations/resultCodes';
 import { request } from '@/core/server/request';
 import type { AppDispatch, RootState } from '@/core/store/types';
 import { isSameValue } from '@/modules/Meds/matching';
-import { isEdited, type Medication, type PainCondition } from '@/modules/Meds/model';
+import { isEdited, isUnsent, type Medication, type PainCondition } from '@/modules/Meds/model';
 import { selectMedications, selectPainConditions } from '@/modules/Profile/selectors';
 import type { AllRecords } from '../allRecords';
 import { sendConditions } from './conditions';
@@ -36,7 +36,7 @@ function hasAny(groups: Record<string, readonly unknown[]>): boolean {
 
 /** The medications that have only followed a replaced condition. */
 function untriedPurposes(state: RootState, tried: Tried): Medication[] {
-  return selectMedications(state).filter((item) => item.flag_purpose && !isEdited(item) && !tried.has(item));
+  return selectMedications(state).filter((item) => isUnsent(item) && !isEdited(item) && !tried.has(item));
 }
 
 export function hasMedsToSend(state: RootState, tried: Tried): boolean {

@@ -60,11 +60,11 @@ export async function unlessRefused<Answer>(
 const flags = new Set([
   'flag_created',
   'flag_updated',
-  'flag_purpose',
   'flag_deleted',
   'sent_over',
   'was_sent',
   'cleared',
+  'new_purposes',
 ] as const);
 
 export function withoutFlags<Item extends SyncFlags>(item: Item): Omit<Item, keyof SyncFlags> {
