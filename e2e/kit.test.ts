@@ -132,7 +132,7 @@ test('the home screen introduces the dark theme until a choice is made', async (
 /** Accepted low-contrast text colours of the app's given palette, listed by background colour. */
 const weakTexts = {
   defaultBackground: ['buttonBlue', 'gray', 'lightBlue', 'lightGray', 'lightGreen', 'redSoft', 'textLink'],
-  cardHeader: ['buttonBlue', 'redDanger'],
+  cardHeader: ['buttonBlue'],
   buttonBlue: ['white'],
   lightGreen: ['white'],
   blue: ['white'],

@@ -39,8 +39,8 @@ export function SortTools({ sorting, tag, onSortPress, onSortByNamePress }: Prop
         {tool.hint}
       </Text>
       <View style={styles.tool}>
-        <Icon type="MaterialIcons" name={tool.icon} color={colors.buttonBlue} />
-        <TextButton {...tool.button} style={styles.toolButton} />
+        <Icon type="MaterialIcons" name={tool.icon} color={colors.textLinkOnWindow} />
+        <TextButton {...tool.button} textColor={colors.textLinkOnWindow} style={styles.toolButton} />
       </View>
     </>
   );

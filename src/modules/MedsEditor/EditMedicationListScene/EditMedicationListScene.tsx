@@ -68,6 +68,7 @@ function MedicationRows({ items, onFieldToggle, onRowMoved, ...tools }: EditedLi
       renderFooter={() =>
         !tools.sorting && (
           <TextTooltip
+            onWindow
             secondaryText={Fields.text('edit_list_add_new_header')}
             touchableText={Fields.text('edit_list_add_new_button')}
             onPress={() => dispatch(openMedicationSearch())}

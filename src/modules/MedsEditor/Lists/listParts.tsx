@@ -1,6 +1,6 @@
 import { StyleSheet } from 'react-native';
 import { designConstants } from '@/core/designConstants';
-import { Button, Text } from '@/shared/components';
+import { Button, Text, useThemeContext } from '@/shared/components';
 
 export function ListHeading({ text }: { readonly text: string }) {
   return (
@@ -26,7 +26,8 @@ interface AddProps {
 }
 
 export function AddButton(props: AddProps) {
-  return <Button outlined {...props} style={styles.add} />;
+  const { colors } = useThemeContext();
+  return <Button outlined {...props} style={[styles.add, { backgroundColor: colors.defaultBackground }]} />;
 }
 
 const styles = StyleSheet.create({

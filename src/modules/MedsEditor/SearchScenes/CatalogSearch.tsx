@@ -146,6 +146,7 @@ function Missing({ texts, asLink, onPress }: MissingProps) {
     <>
       {asLink ? (
         <TextTooltip
+          onWindow
           secondaryText={Meds.text(texts.missingLine)}
           touchableText={Meds.text(texts.missingLink)}
           tag={texts.linkTag}

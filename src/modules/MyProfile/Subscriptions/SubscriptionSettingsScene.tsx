@@ -19,6 +19,7 @@ import {
   showErrorDialog,
   Text,
   Toast,
+  useThemeContext,
 } from '@/shared/components';
 import { loadSubscriptionSettings, updateEmailSubscriptions } from './actions';
 import { SubscriptionPanel } from './SubscriptionPanel';
@@ -83,6 +84,7 @@ export function SubscriptionSettingsScene({ navigation }: ScreenProps) {
 }
 
 function LoadFailed({ onRetry }: { readonly onRetry: () => void }) {
+  const { colors } = useThemeContext();
   return (
     <ProblemFoundContainer
       showBackButton
@@ -93,6 +95,7 @@ function LoadFailed({ onRetry }: { readonly onRetry: () => void }) {
         <Button text={Settings.text('subscriptions_scene_error_try_again_button')} onPress={onRetry} />
         <Button
           outlined
+          textColor={colors.textLinkOnWindow}
           text={Settings.text('subscriptions_scene_error_contact_support_button')}
           onPress={() => void openContactEmail()}
         />

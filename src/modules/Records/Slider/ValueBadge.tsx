@@ -1,6 +1,6 @@
 import { StyleSheet, Text, View } from 'react-native';
 import { designConstants } from '@/core/designConstants';
-import { getSeverityColor, type SeverityMode, Star } from '@/shared/components';
+import { baseColors, getSeverityColor, type SeverityMode, Star } from '@/shared/components';
 
 interface Props {
   readonly value: number;
@@ -46,6 +46,6 @@ const styles = StyleSheet.create({
     fontFamily: designConstants.fontFamily,
     fontSize: 21,
     textAlign: 'center',
-    color: '#303639',
+    color: baseColors.black,
   },
 });

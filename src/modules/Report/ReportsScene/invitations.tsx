@@ -2,7 +2,7 @@ import type { PropsWithChildren } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { designConstants } from '@/core/designConstants';
 import { rootNavigation } from '@/core/navigation/rootNavigation';
-import { Button, Content, Text, TextButton } from '@/shared/components';
+import { Button, Content, Text, TextButton, useThemeContext } from '@/shared/components';
 import { sampleLink } from '../sampleLinks';
 import { Report, type ReportText } from '../texts';
 import { ReportImage } from './ReportImage';
@@ -87,10 +87,12 @@ function MainButton({ text, onPress }: ControlProps) {
 }
 
 function Link({ text, onPress }: ControlProps) {
+  const { colors } = useThemeContext();
   return (
     <TextButton
       ignoreSentenceCase
       role="link"
+      textColor={colors.textLinkOnWindow}
       text={Report.text(text)}
       onPress={onPress}
       style={styles.link}

@@ -18,6 +18,8 @@ interface Props {
   readonly tag?: string;
   readonly small?: boolean;
   readonly white?: boolean;
+  /** It stands on the window's grey, not on a card. */
+  readonly onWindow?: boolean;
   readonly style?: StyleProp<ViewStyle>;
 }
 
@@ -25,12 +27,13 @@ interface Props {
 export function TextTooltip(props: Props) {
   const { secondaryText, touchableText, onPress, screen, params, tag, small, white, style } = props;
   const { colors } = useThemeContext();
+  const blue = props.onWindow ? colors.textLinkOnWindow : colors.textLink;
   const link = (
     <Text
       key="link"
       small={small}
       medium={!small}
-      style={[styles.link, { color: white ? colors.white : colors.textLink }]}
+      style={[styles.link, { color: white ? colors.white : blue }]}
     >
       {toSentenceCase(touchableText)}
     </Text>

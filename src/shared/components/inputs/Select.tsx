@@ -70,7 +70,7 @@ export function Select<Id extends ItemId>({
               onPress={() => choose(item.id)}
               innerStyle={styles.item}
             >
-              <Text blue={isSelected(item)} textSecondary={!isSelected(item)}>
+              <Text textSecondary style={isSelected(item) && { color: colors.textLinkOnWindow }}>
                 {item.text}
               </Text>
             </TouchableNative>

@@ -43,7 +43,7 @@ export function AlertLayer() {
           </ScrollView>
           <View style={alert.buttons.length > 2 ? styles.column : styles.row}>
             {alert.buttons.map((button, index) => {
-              const color = button.style === 'destructive' ? colors.redDanger : colors.buttonBlue;
+              const color = button.style === 'destructive' ? colors.textDanger : colors.buttonBlue;
               return (
                 <TouchableNative
                   key={index}

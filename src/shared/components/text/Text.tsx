@@ -33,7 +33,7 @@ const colorRoles = {
   gray: 'gray',
   darkGray: 'textSecondary',
   red: 'red',
-  redDanger: 'redDanger',
+  redDanger: 'textDanger',
   white: 'white',
   blue: 'buttonBlue',
   lightGreen: 'lightGreen',

@@ -34,6 +34,10 @@ export const lightPalette = {
   textSecondary: '#56595C',
   textLink: '#0EA5E9',
   textLinkVisited: '#C589F9',
+  /** The other blues are too pale on `defaultWindowBg`. */
+  textLinkOnWindow: '#0B6AA0',
+  /** Names what destroys something; `redDanger` is too weak for letters. */
+  textDanger: '#D00000',
   buttonBlue: '#137CC3',
   buttonFooterBackground: '#A5A5A5',
   pageBackground: '#FFFFFF',
@@ -67,6 +71,8 @@ export const darkPalette: ThemeColors = {
   textSecondary: '#CBD5E1',
   textLink: '#35B2F8',
   textLinkVisited: '#C589F9',
+  textLinkOnWindow: '#35B2F8',
+  textDanger: '#FF9494',
   buttonBlue: '#0EA5E9',
   buttonFooterBackground: '#57575A',
   pageBackground: '#121212',
