@@ -34,6 +34,8 @@ test.each([
     'Advil',
     'Ibuprofen',
   ],
+  ['a Russian unit', 'ru', branded, 'Advil (Ibuprofen) - 200мг', 'Advil 200мг', 'Ibuprofen'],
+  ['no brand', 'ru', unbranded, 'Ibuprofen (Дженерик) - 200мг', 'Ibuprofen 200мг', 'Дженерик'],
   ['no brand', 'de', unbranded, 'Ibuprofen (Generikum) - 200mg', 'Ibuprofen 200mg', 'Generikum'],
 ])('shows a medication with %s', (_, language, factor, line, name, brand) => {
   setAppLanguage(language);

@@ -19,6 +19,14 @@ function translationOf(factor: MedicationFactorItem): string | undefined {
   return factor.translations?.find(({ language }) => language === getLang())?.value;
 }
 
+/** Stored names and the server's translations end in the unit as English writes it. */
+function withLocalUnit(text: string): string {
+  return text.replace(
+    /(\d)(µg|mg|g)$/,
+    (_, digit: string, unit: 'µg' | 'mg' | 'g') => digit + Meds.text(`constants_strength_unit_${unit}`),
+  );
+}
+
 /** A translation reads "Ibuprofeno (Advil) - 200mg"; what it lacks comes from the item itself. */
 export function getMedicationNameAndBrand(factor: MedicationFactorItem, item: FactorMedication) {
   const translation = translationOf(factor) ?? '';
@@ -26,7 +34,7 @@ export function getMedicationNameAndBrand(factor: MedicationFactorItem, item: Fa
   const strengthPart = /\) -( .*)/s.exec(translation);
   const ownStrength = /^[0-9\s]/.test(item.strength ?? '') ? ` ${item.strength}` : '';
 
-  const translatedStrength = strengthPart?.[1] ?? ownStrength;
+  const translatedStrength = withLocalUnit(strengthPart?.[1] ?? ownStrength);
   const translatedBrand = brandPart?.[1] || item.brand;
   const translatedName = translation.slice(0, brandPart?.index ?? 0).trim() || item.medication;
   const names =
@@ -45,7 +53,8 @@ export function formatMedicationField(factor?: MedicationFactorItem | null): str
   if (!factor || !item) return factor?.name;
   if (item.brand === 'Generic') {
     const generic = Meds.text('medication_list_generic_label');
-    return (translationOf(factor) ?? factor.name)?.replace('Generic', () => generic);
+    const line = translationOf(factor) ?? factor.name;
+    return line && withLocalUnit(line.replace('Generic', () => generic));
   }
   const { translatedBrand, translatedName, translatedStrength } = getMedicationNameAndBrand(factor, item);
   return `${translatedBrand} (${translatedName})${translatedStrength && ` -${translatedStrength}`}`;

@@ -138,7 +138,7 @@ export const ru: Phrases = {
   OK: 'ОК',
   'Password Not Set': 'У учётной записи нет пароля',
   Password: 'Пароль',
-  'Register For Free': 'Регистрация бесплатно',
+  'Register For Free': 'Бесплатная регистрация',
   'Request It': 'Отправить запрос',
   'Reset Password': 'Сбросить пароль',
   Retry: 'Повторить',

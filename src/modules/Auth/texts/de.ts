@@ -5,7 +5,7 @@ import type { en } from './en';
 export const de: Translation<typeof en> = {
   login_header_app_name: 'Brelvio',
   login_screen_header: shared('Log In', 'de'),
-  login_below_social_buttons: 'oder mit Ihrer E-Mail-Adresse anmelden',
+  login_below_social_buttons: 'oder per E-Mail anmelden',
   login_email_label: shared('Email address', 'de'),
   login_password_label: shared('Password', 'de'),
   login_login_button: shared('Log In', 'de'),
@@ -44,7 +44,7 @@ export const de: Translation<typeof en> = {
   password_needs_to_be_set_not_activated_cancel_button: shared('Cancel', 'de'),
 
   signup_screen_header: 'Registrieren',
-  signup_below_social_buttons: 'oder mit Ihrer E-Mail-Adresse registrieren',
+  signup_below_social_buttons: 'oder per E-Mail registrieren',
   signup_email_label: shared('Email address', 'de'),
   signup_email_invalid_error: 'Die E-Mail-Adresse ist ungültig',
   signup_password_label: shared('Password', 'de'),

@@ -11,7 +11,7 @@ export const es: Translation<typeof en> = {
   filter_screen_pain_records_button: shared('Pain Records', 'es'),
   filter_screen_daily_reflections_button: shared('Daily Reflections', 'es'),
   filter_screen_records_criteria_start: shared('Apply', 'es'),
-  filter_screen_records_criteria_end: ':',
+  filter_screen_records_criteria_end: '',
   filter_screen_criteria_all: 'si se cumple todo',
   filter_screen_criteria_any: 'si se cumple algo',
   filter_screen_criteria_none: 'si no se cumple nada',

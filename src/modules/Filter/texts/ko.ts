@@ -11,7 +11,7 @@ export const ko: Translation<typeof en> = {
   filter_screen_pain_records_button: shared('Pain Records', 'ko'),
   filter_screen_daily_reflections_button: shared('Daily Reflections', 'ko'),
   filter_screen_records_criteria_start: shared('Apply', 'ko'),
-  filter_screen_records_criteria_end: ':',
+  filter_screen_records_criteria_end: '',
   filter_screen_criteria_all: '모두 맞을 때',
   filter_screen_criteria_any: '하나라도 맞을 때',
   filter_screen_criteria_none: '맞는 것이 없을 때',

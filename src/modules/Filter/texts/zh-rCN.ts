@@ -11,7 +11,7 @@ export const zhRCN: Translation<typeof en> = {
   filter_screen_pain_records_button: shared('Pain Records', 'zh-rCN'),
   filter_screen_daily_reflections_button: shared('Daily Reflections', 'zh-rCN'),
   filter_screen_records_criteria_start: shared('Apply', 'zh-rCN'),
-  filter_screen_records_criteria_end: '：',
+  filter_screen_records_criteria_end: '',
   filter_screen_criteria_all: '全部符合时',
   filter_screen_criteria_any: '任一符合时',
   filter_screen_criteria_none: '均不符合时',

@@ -5,7 +5,7 @@ import type { en } from './en';
 export const de: Translation<typeof en> = {
   pain_guide_home_screen_title: 'Schmerz-Leitfaden',
   pain_guide_access_denied_message: 'Sie haben keinen Zugang zum Schmerz-Leitfaden',
-  pain_guide_not_logged_in_error: 'Login',
+  pain_guide_not_logged_in_error: shared('Log In', 'de'),
 
   pain_guide_card_featured_articles_title: 'Für Sie empfohlen',
   pain_guide_card_featured_articles_view_all_button: 'Alle ansehen',
@@ -47,7 +47,7 @@ export const de: Translation<typeof en> = {
   pain_guide_content_feedback_update_button: 'Rückmeldung ändern',
   pain_guide_content_feedback_success_message: 'Rückmeldung gespeichert',
   pain_guide_content_feedback_disclaimer_text:
-    'Was Sie hier schreiben, wird NICHT veröffentlicht. Es dient nur dazu, die App zu verbessern. Wie wir Ihre Daten schützen, steht in unserer {0} und unserer {1}.',
-  pain_guide_content_feedback_disclaimer_eula_text: 'EULA',
+    'Was Sie hier schreiben, wird NICHT veröffentlicht. Es dient nur dazu, die App zu verbessern. Wie wir Ihre Daten schützen, steht in unserem {0} und unserer {1}.',
+  pain_guide_content_feedback_disclaimer_eula_text: shared('End User License Agreement', 'de'),
   pain_guide_content_feedback_disclaimer_privacy_policy_text: shared('Privacy Policy', 'de'),
 };

@@ -5,7 +5,7 @@ import type { en } from './en';
 export const es: Translation<typeof en> = {
   pain_guide_home_screen_title: 'Guía del dolor',
   pain_guide_access_denied_message: 'No tiene acceso a la guía del dolor',
-  pain_guide_not_logged_in_error: 'Login',
+  pain_guide_not_logged_in_error: shared('Log In', 'es'),
 
   pain_guide_card_featured_articles_title: 'Contenido recomendado',
   pain_guide_card_featured_articles_view_all_button: 'Ver todo',
@@ -48,6 +48,6 @@ export const es: Translation<typeof en> = {
   pain_guide_content_feedback_success_message: 'Comentario actualizado',
   pain_guide_content_feedback_disclaimer_text:
     'Lo que escriba aquí NO se hará público. Solo se usará para mejorar la aplicación. Para saber cómo protegemos sus datos, consulte nuestro {0} y nuestra {1}.',
-  pain_guide_content_feedback_disclaimer_eula_text: 'EULA',
+  pain_guide_content_feedback_disclaimer_eula_text: shared('End User License Agreement', 'es'),
   pain_guide_content_feedback_disclaimer_privacy_policy_text: shared('Privacy Policy', 'es'),
 };

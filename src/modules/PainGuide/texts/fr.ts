@@ -5,7 +5,7 @@ import type { en } from './en';
 export const fr: Translation<typeof en> = {
   pain_guide_home_screen_title: 'Guide de la douleur',
   pain_guide_access_denied_message: 'Vous n’avez pas accès au guide de la douleur',
-  pain_guide_not_logged_in_error: 'Login',
+  pain_guide_not_logged_in_error: shared('Log In', 'fr'),
 
   pain_guide_card_featured_articles_title: 'Contenus recommandés',
   pain_guide_card_featured_articles_view_all_button: 'Tout voir',
@@ -48,6 +48,6 @@ export const fr: Translation<typeof en> = {
   pain_guide_content_feedback_success_message: 'Avis mis à jour',
   pain_guide_content_feedback_disclaimer_text:
     'Ce que vous écrivez ici ne sera PAS rendu public et servira uniquement à améliorer l’application. Pour savoir comment nous protégeons vos données, consultez notre {0} et notre {1}.',
-  pain_guide_content_feedback_disclaimer_eula_text: 'EULA',
+  pain_guide_content_feedback_disclaimer_eula_text: shared('End User License Agreement', 'fr'),
   pain_guide_content_feedback_disclaimer_privacy_policy_text: shared('Privacy Policy', 'fr'),
 };

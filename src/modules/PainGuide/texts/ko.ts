@@ -5,7 +5,7 @@ import type { en } from './en';
 export const ko: Translation<typeof en> = {
   pain_guide_home_screen_title: '통증 가이드',
   pain_guide_access_denied_message: '통증 가이드를 이용할 권한이 없습니다',
-  pain_guide_not_logged_in_error: 'Login',
+  pain_guide_not_logged_in_error: shared('Log In', 'ko'),
 
   pain_guide_card_featured_articles_title: '추천 콘텐츠',
   pain_guide_card_featured_articles_view_all_button: '모두 보기',
@@ -48,6 +48,6 @@ export const ko: Translation<typeof en> = {
   pain_guide_content_feedback_success_message: '의견이 저장되었습니다',
   pain_guide_content_feedback_disclaimer_text:
     '여기에 적은 의견은 공개되지 않으며 앱을 개선하는 데에만 쓰입니다. 데이터 보호 방법은 {0} 및 {1}에서 확인하세요.',
-  pain_guide_content_feedback_disclaimer_eula_text: 'EULA',
+  pain_guide_content_feedback_disclaimer_eula_text: shared('End User License Agreement', 'ko'),
   pain_guide_content_feedback_disclaimer_privacy_policy_text: shared('Privacy Policy', 'ko'),
 };

@@ -5,7 +5,7 @@ import type { en } from './en';
 export const ru: Translation<typeof en> = {
   pain_guide_home_screen_title: 'Путеводитель по боли',
   pain_guide_access_denied_message: 'У вас нет доступа к путеводителю по боли',
-  pain_guide_not_logged_in_error: 'Login',
+  pain_guide_not_logged_in_error: shared('Log In', 'ru'),
 
   pain_guide_card_featured_articles_title: 'Рекомендуем прочитать',
   pain_guide_card_featured_articles_view_all_button: 'Все',
@@ -48,6 +48,6 @@ export const ru: Translation<typeof en> = {
   pain_guide_content_feedback_success_message: 'Отзыв сохранён',
   pain_guide_content_feedback_disclaimer_text:
     'Написанное здесь НЕ будет опубликовано и нужно только для улучшения приложения. Подробнее о защите ваших данных: {0} и {1}.',
-  pain_guide_content_feedback_disclaimer_eula_text: 'EULA',
+  pain_guide_content_feedback_disclaimer_eula_text: shared('End User License Agreement', 'ru'),
   pain_guide_content_feedback_disclaimer_privacy_policy_text: shared('Privacy Policy', 'ru'),
 };

@@ -5,7 +5,7 @@ import type { en } from './en';
 export const zhRCN: Translation<typeof en> = {
   pain_guide_home_screen_title: '疼痛指南',
   pain_guide_access_denied_message: '您没有疼痛指南的访问权限',
-  pain_guide_not_logged_in_error: 'Login',
+  pain_guide_not_logged_in_error: shared('Log In', 'zh-rCN'),
 
   pain_guide_card_featured_articles_title: '推荐内容',
   pain_guide_card_featured_articles_view_all_button: '查看全部',
@@ -47,6 +47,6 @@ export const zhRCN: Translation<typeof en> = {
   pain_guide_content_feedback_success_message: '反馈已更新',
   pain_guide_content_feedback_disclaimer_text:
     '您在这里写下的反馈不会公开，只用于改进使用体验。要了解我们如何保护您的数据，请查看{0}和{1}。',
-  pain_guide_content_feedback_disclaimer_eula_text: 'EULA',
+  pain_guide_content_feedback_disclaimer_eula_text: shared('End User License Agreement', 'zh-rCN'),
   pain_guide_content_feedback_disclaimer_privacy_policy_text: shared('Privacy Policy', 'zh-rCN'),
 };

@@ -1,4 +1,5 @@
 import { memo } from 'react';
+import { useRedrawOnLanguageChange } from '@/core/catalogs/LanguageProvider';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { ListSectionItem } from '@/shared/components';
 import { getFieldName } from '@/modules/Fields/display';
@@ -55,6 +56,7 @@ interface InterventionProps {
 }
 
 const Intervention = memo(function Intervention({ item, list, disabled }: InterventionProps) {
+  useRedrawOnLanguageChange();
   const dispatch = useAppDispatch();
   const moveTo = (next: EffectList) => {
     if (next === list) return;

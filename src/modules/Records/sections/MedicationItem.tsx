@@ -1,5 +1,6 @@
 import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { useRedrawOnLanguageChange } from '@/core/catalogs/LanguageProvider';
 import { useAppDispatch } from '@/core/store/hooks';
 import { Button, FloatingInput, ListSectionItem, Text, toSentenceCase } from '@/shared/components';
 import type { FactorMedication, MedicationFactor } from '@/modules/Fields/model';
@@ -21,6 +22,7 @@ interface Props {
 }
 
 export const MedicationItem = memo(function MedicationItem({ item, variant, taken, noneTaken }: Props) {
+  useRedrawOnLanguageChange();
   const dispatch = useAppDispatch();
   const { name, brand } = getMedicationNameAndBrand(item, variant);
   const form = medicationsDosageUnits.find(({ value }) => value === (variant.units || defaultDosageUnit));
