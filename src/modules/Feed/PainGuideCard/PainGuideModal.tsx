@@ -24,7 +24,9 @@ export function PainGuideModal({ visible, setPopupShow, onExploreNowPressed }: P
   const title = Feed.text('pain_guide_card_introduction_title');
   return (
     <IntroductionPanel visible={visible} label={title} maxWidth={400}>
-      <HeaderIcon gray icon="close" onPress={leave('introduction_closed')} style={styles.close} />
+      <View style={styles.close}>
+        <HeaderIcon gray icon="close" onPress={leave('introduction_closed')} />
+      </View>
       <View style={styles.picture}>
         <PainGuideIcon width={64} color={baseColors.blue} />
       </View>

@@ -1,4 +1,4 @@
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { trackIntroScreen } from '@/core/reporting/tracking';
 import { Button, Icon, Text, TextTooltip, useThemeContext } from '@/shared/components';
 import { phrase } from '@/core/catalogs/phrase';
@@ -16,6 +16,8 @@ interface Props {
 
 export function AppIntroContainer({ onLearnPressed, onSkipOrDone, onLoginPressed, onOpenEula }: Props) {
   const { colors } = useThemeContext();
+  const isNarrow = useWindowDimensions().width < 360;
+  const title = [styles.title, isNarrow && styles.narrowTitle];
   const openEula = () => {
     trackIntroScreen('first_screen_eula_button');
     onOpenEula();
@@ -35,11 +37,11 @@ export function AppIntroContainer({ onLearnPressed, onSkipOrDone, onLoginPressed
   return (
     <IntroPage foot={<SecurityBadge />} onOpenEula={openEula}>
       <View style={styles.greeting}>
-        <Logo size={72} />
-        <Text role="heading" style={styles.title}>
+        <Logo size={isNarrow ? 56 : 72} />
+        <Text role="heading" style={title}>
           {Intro.text('intro_component_welcome_to_label')}
           {'\n'}
-          <Text bold style={styles.title}>
+          <Text bold style={title}>
             {Intro.text('intro_component_brv_label')}
           </Text>
         </Text>
@@ -75,6 +77,7 @@ const styles = StyleSheet.create({
     marginBottom: 32,
   },
   title: { flexShrink: 1, fontSize: 32, lineHeight: 40 },
+  narrowTitle: { fontSize: 26, lineHeight: 32 },
   button: { width: '100%', maxWidth: 360, minHeight: 68, marginBottom: 16 },
   label: { flex: 1 },
 });

@@ -6,7 +6,8 @@ import { useThemeContext } from '@/shared/components';
 export function Waves() {
   const { colors } = useThemeContext();
   const { width, height } = useWindowDimensions();
-  const band = Math.round(height * 0.2);
+  // A low screen needs its room for what stands above the sea.
+  const band = Math.round(height * (height < 700 ? 0.12 : 0.2));
   return (
     <View aria-hidden style={[styles.band, { height: band }]}>
       <View style={styles.sun}>

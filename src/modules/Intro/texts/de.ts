@@ -18,7 +18,7 @@ export const de: Translation<typeof en> = {
   intro_learn_component_point_3_bold: 'Teilen',
   intro_learn_component_point_3_text: 'Berichte, von Ärzten für Ärzte gemacht, erzählen Ihre Geschichte',
   intro_learn_component_add_first_record_button: 'Schmerzeintrag hinzufügen',
-  greeting_accepting_eula_text: 'Wenn Sie fortfahren oder sich anmelden, gilt unser\n{0}',
+  greeting_accepting_eula_text: 'Wenn Sie fortfahren oder sich anmelden, gilt unser {0}',
   greeting_accepting_eula_link: shared('End User License Agreement', 'de'),
   eula_title: shared('End User License Agreement', 'de'),
   notifications_title: 'Behalten wir Ihre Schmerzen gemeinsam im Blick.',

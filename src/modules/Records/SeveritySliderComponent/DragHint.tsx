@@ -18,5 +18,5 @@ export function DragHint() {
 const styles = StyleSheet.create({
   hint: { ...StyleSheet.absoluteFill, pointerEvents: 'none' },
   arrow: { position: 'absolute', left: 70, bottom: 45 },
-  text: { position: 'absolute', left: 160, bottom: 52, fontSize: 26 },
+  text: { position: 'absolute', left: 160, bottom: 52, fontSize: 26, lineHeight: 26 },
 });

@@ -154,7 +154,7 @@ const styles = StyleSheet.create({
   },
   glyph: { marginRight: 8 },
   noIcon: { height: 28 },
-  labels: { flex: 1 },
+  labels: { flex: 1, marginRight: 4 },
   besideCheckBox: { marginRight: 56 },
   circle: {
     width: icons.wrappingCircleWidth,

@@ -14,28 +14,31 @@ interface Props {
 
 export function WeekdayButtons({ chosen, onToggle }: Props) {
   const { colors } = useThemeContext();
+  const buttons = weekDays.map((day) => {
+    const isChosen = chosen.includes(day.value);
+    const look = isChosen
+      ? { borderColor: colors.buttonBlue, backgroundColor: colors.buttonBlue }
+      : { borderColor: colors.gray, backgroundColor: colors.defaultBackground };
+    return (
+      <TouchableNative
+        key={day.value}
+        role="checkbox"
+        aria-checked={isChosen}
+        aria-label={SharedStrings.text(day.display_value)}
+        onPress={() => onToggle(day.value)}
+        style={[styles.button, look]}
+      >
+        <Text medium center gray={!isChosen} white={isChosen} maxFontSizeMultiplier={1.5}>
+          {SharedStrings.text(day.display_value_short)}
+        </Text>
+      </TouchableNative>
+    );
+  });
+  // In two groups, so that a narrow screen never leaves one day alone in its line.
   return (
     <View style={styles.row}>
-      {weekDays.map((day) => {
-        const isChosen = chosen.includes(day.value);
-        const look = isChosen
-          ? { borderColor: colors.buttonBlue, backgroundColor: colors.buttonBlue }
-          : { borderColor: colors.gray, backgroundColor: colors.defaultBackground };
-        return (
-          <TouchableNative
-            key={day.value}
-            role="checkbox"
-            aria-checked={isChosen}
-            aria-label={SharedStrings.text(day.display_value)}
-            onPress={() => onToggle(day.value)}
-            style={[styles.button, look]}
-          >
-            <Text medium center gray={!isChosen} white={isChosen} maxFontSizeMultiplier={1.5}>
-              {SharedStrings.text(day.display_value_short)}
-            </Text>
-          </TouchableNative>
-        );
-      })}
+      <View style={styles.row}>{buttons.slice(0, 4)}</View>
+      <View style={styles.row}>{buttons.slice(4)}</View>
     </View>
   );
 }
@@ -47,7 +50,7 @@ const styles = StyleSheet.create({
   button: {
     width: touchableMinHeight,
     height: touchableMinHeight,
-    marginHorizontal: 10,
+    marginHorizontal: 6,
     marginBottom: 10,
     alignItems: 'center',
     justifyContent: 'center',

@@ -122,7 +122,7 @@ const styles = StyleSheet.create({
     paddingVertical,
     paddingLeft: paddings.edgePadding,
   },
-  texts: { flex: 5 },
+  texts: { flex: 5, marginRight: paddings.paddingBetweenElementsSmall },
   target: {
     width: heights.touchableMinHeight,
     height: heights.touchableMinHeight,
