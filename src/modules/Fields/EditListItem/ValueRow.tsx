@@ -58,7 +58,7 @@ export function ValueRow(props: ValueRowProps) {
           size={26}
           color={checked ? colors.buttonBlue : colors.gray}
         />
-        <Text fontWeight="500" style={styles.label}>
+        <Text fontWeight="500" android_hyphenationFrequency="normal" style={styles.label}>
           {label}
         </Text>
       </TouchableNative>
@@ -107,9 +107,9 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     alignItems: 'center',
     paddingVertical: paddings.textFieldVerticalPadding,
-    paddingLeft: paddings.textFieldHorizontalPadding,
+    paddingLeft: paddings.paddingBetweenElementsMedium,
   },
-  label: { flexShrink: 1, minWidth: 0, marginLeft: paddings.paddingBetweenElementsMedium },
+  label: { flexShrink: 1, minWidth: 0, marginLeft: 8 },
   menu: { width: 32, height: 48, alignItems: 'center', justifyContent: 'center' },
   busy: { justifyContent: 'center' },
   busyText: { marginLeft: paddings.paddingBetweenElementsMedium },

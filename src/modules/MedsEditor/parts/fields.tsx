@@ -3,7 +3,7 @@ import { StyleSheet } from 'react-native';
 import { readStoredDay, toStoredDay } from '@/modules/Meds/days';
 import { Meds } from '@/modules/Meds/texts';
 import { acceptTypedAmount, shortestDecimal } from '@/modules/Meds/typedAmount';
-import { FloatingInput, type FloatingInputProps, TextButton } from '@/shared/components';
+import { FloatingInput, type FloatingInputProps, TextButton, useThemeContext } from '@/shared/components';
 
 /** A field shows what was entered until it is drawn again; so it must be, when its owner refuses the entry. */
 function useRedraw(): () => void {
@@ -98,7 +98,8 @@ interface ActionProps {
 
 /** A flat button at the right, under what it belongs to. */
 export function FormAction(props: ActionProps) {
-  return <TextButton {...props} style={styles.action} />;
+  const { colors } = useThemeContext();
+  return <TextButton {...props} textColor={colors.textLinkOnWindow} style={styles.action} />;
 }
 
 const styles = StyleSheet.create({

@@ -1,8 +1,6 @@
-import dayjs from 'dayjs';
-import { useState } from 'react';
+import { useState, type ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
-import { getDateFormat, localeMoment } from '@/core/dates';
-import { Text, TouchableNative, useThemeContext } from '@/shared/components';
+import { DateText, Text, TouchableNative, useThemeContext } from '@/shared/components';
 import type { QuestionnaireEntry, QuestionnaireStatus } from '../model';
 import { dueTimeOf, getStatusString } from '../sections';
 import { Questionnaires } from '../texts';
@@ -14,8 +12,6 @@ interface Props {
   readonly onPress: () => void;
 }
 
-const dateText = (time: number) => localeMoment(dayjs(time)).format(getDateFormat('medium'));
-
 export function QuestionnaireRow({ entry, status, onPress }: Props) {
   const { colors } = useThemeContext();
   const [now] = useState(Date.now);
@@ -23,12 +19,13 @@ export function QuestionnaireRow({ entry, status, onPress }: Props) {
   const isToUpdate = status === 'TO BE UPDATED';
   const dueTime = dueTimeOf(entry.request);
 
-  const line = (label: Parameters<typeof Questionnaires.text>[0], value: string, isUrgent = false) => (
+  const look = (isUrgent: boolean) => ({ medium: true, gray, red: isUrgent && !gray });
+  const date = (time: number, isUrgent = false) => (
+    <DateText {...look(isUrgent)} date={time} dateFormat="medium" />
+  );
+  const line = (label: Parameters<typeof Questionnaires.text>[0], value: ReactNode) => (
     <Text medium gray={gray}>
-      {Questionnaires.text(label)}{' '}
-      <Text medium gray={gray} red={isUrgent && !gray}>
-        {value}
-      </Text>
+      {Questionnaires.text(label)} {value}
     </Text>
   );
   const borderColor = gray ? colors.cardBorder : colors.buttonBlue;
@@ -41,11 +38,11 @@ export function QuestionnaireRow({ entry, status, onPress }: Props) {
       <Text bold gray={gray}>
         {entry.name}
       </Text>
-      {line('questionnaire_status_text', getStatusString(status), isToUpdate)}
-      {dueTime !== undefined && line('questionnaire_due_date', dateText(dueTime), dueTime < now)}
+      {line('questionnaire_status_text', <Text {...look(isToUpdate)}>{getStatusString(status)}</Text>)}
+      {dueTime !== undefined && line('questionnaire_due_date', date(dueTime, dueTime < now))}
       {!isToUpdate &&
         entry.last_completed !== 0 &&
-        line('questionnaire_last_completed', dateText(entry.last_completed))}
+        line('questionnaire_last_completed', date(entry.last_completed))}
     </TouchableNative>
   );
 }
