@@ -1,9 +1,7 @@
-import type { AxeResults, RunOptions } from 'axe-core';
 import type { Page } from 'playwright-core';
 import { darkPalette, lightPalette } from '../src/shared/components/theme/palettes';
+import { seriousFindings, withoutAccepted } from './support/accessibility';
 import { newDevice, openApp, passOnboarding } from './support/app';
-
-declare const axe: { run(options: RunOptions): Promise<AxeResults> };
 
 /** Each test has a panel of the gallery to itself. */
 let page: Page;
@@ -129,17 +127,6 @@ test('the home screen introduces the dark theme until a choice is made', async (
   );
 });
 
-/** Accepted low-contrast text colours of the app's given palette, listed by background colour. */
-const weakTexts = {
-  defaultBackground: ['buttonBlue', 'gray', 'lightBlue', 'lightGray', 'lightGreen', 'redSoft', 'textLink'],
-  cardHeader: ['buttonBlue'],
-  buttonBlue: ['white'],
-  lightGreen: ['white'],
-  blue: ['white'],
-  // The build's version, for testers.
-  statusBarBackground: ['gray'],
-} as const;
-
 test.each([
   { theme: 'light', switches: 1, colors: lightPalette },
   { theme: 'dark', switches: 2, colors: darkPalette },
@@ -147,26 +134,9 @@ test.each([
   const gallery = await openApp(await newDevice(), '/components');
   const themeSwitch = gallery.getByRole('button', { name: 'Switch theme' });
   for (let press = 0; press < switches; press++) await themeSwitch.click();
-  // The check can't judge texts out of sight, nor those above the invisible edges of small controls.
+  // The check can't judge texts out of sight.
   await gallery.setViewportSize({ width: 390, height: 15_000 });
-  await gallery.evaluate(() => {
-    for (const control of document.querySelectorAll('[data-toucharea]'))
-      control.removeAttribute('data-toucharea');
-  });
-  await gallery.addScriptTag({ path: require.resolve('axe-core') });
-  const { violations } = await gallery.evaluate(() => axe.run({ resultTypes: ['violations'] }));
-
-  const findings = violations
-    .filter(({ impact }) => impact === 'serious' || impact === 'critical')
-    .flatMap(({ id, nodes }) =>
-      nodes.map(({ any, html }) => {
-        const { fgColor, bgColor } = any[0]?.data ?? {};
-        return id === 'color-contrast' ? `${fgColor} on ${bgColor}` : `${id}: ${html}`;
-      }),
-    );
-  const accepted = Object.entries(weakTexts).flatMap(([ground, texts]) =>
-    texts.map((text) => `${colors[text]} on ${colors[ground as keyof typeof weakTexts]}`.toLowerCase()),
-  );
+  const findings = await seriousFindings(gallery);
   expect(findings).toContain(`${colors.white} on ${colors.lightGreen}`.toLowerCase());
-  expect(findings.filter((finding) => !accepted.includes(finding))).toEqual([]);
+  expect(withoutAccepted(findings, colors)).toEqual([]);
 });
