@@ -220,7 +220,7 @@ export const de: Translation<typeof en> = {
   medication_description_strength_error: 'Bitte einen Wert eingeben',
   medication_description_form_label: shared('Medication Form', 'de'),
   medication_description_search_again_button_text: shared('Search again', 'de'),
-  medication_description_strength_units_picker_header: 'Einheit der Stärke',
+  medication_description_strength_units_picker_header: 'Einheit',
   medication_purposes_edit_purposes_list_button_text: shared('Edit List', 'de'),
   medication_purposes_purposes_list_is_empty: 'Noch kein Zweck angegeben',
   medication_instructions_taking_medication_button_text: 'Nehme ich zurzeit',

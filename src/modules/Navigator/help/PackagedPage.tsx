@@ -16,7 +16,8 @@ export function PackagedPage({ page, ...frame }: Props) {
   const { draft, [page]: sections } = pages[Navigator.getLanguage()](currentLabels());
   return (
     <PageFrame {...frame}>
-      <Content contentContainerStyle={styles.page}>
+      {/* It holds no control, through which a keyboard could scroll it. */}
+      <Content tabIndex={0} contentContainerStyle={styles.page}>
         <Text medium textSecondary style={[styles.draft, { borderColor: colors.cardBorder }]}>
           {draft}
         </Text>

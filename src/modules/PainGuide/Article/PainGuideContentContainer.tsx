@@ -128,7 +128,7 @@ const styles = StyleSheet.create({
   page: { width: '100%', maxWidth: designConstants.webMaxWidth, alignSelf: 'center' },
   columns: { flexDirection: 'row', alignItems: 'flex-start' },
   mainColumn: { flex: 1 },
-  sideColumn: { width: '23.5%', paddingTop: 32, paddingRight: edgePadding },
+  sideColumn: { width: '23.5%', minWidth: 180, paddingTop: 32, paddingRight: edgePadding },
   belowMainColumn: { width: '76.5%' },
   placeholder: { height: 380 },
   related: { paddingHorizontal: edgePadding, paddingBottom: 20 },

@@ -1,4 +1,5 @@
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { designConstants } from '@/core/designConstants';
 import { choiceKeys, getSeverityColor, Text, TouchableNative, useThemeContext } from '@/shared/components';
 import type { EffectType } from '../model';
 
@@ -45,8 +46,8 @@ interface ButtonProps {
 
 export function EffectButton({ role, effect, text, isSelected, onPress }: ButtonProps) {
   const { colors } = useThemeContext();
-  // Three buttons in a row leave no room for long Russian and German words on the narrowest phones.
-  const isNarrow = useWindowDimensions().width < 360;
+  // Three buttons in a row leave no room for long Russian and German words on the narrowest screens.
+  const isNarrow = useWindowDimensions().width < (designConstants.isTablet() ? 720 : 360);
   const backgroundColor = isSelected ? getSeverityColor(severities[effect]) : colors.defaultWindowBg;
   return (
     <TouchableNative

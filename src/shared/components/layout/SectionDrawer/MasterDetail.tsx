@@ -59,7 +59,7 @@ export function MasterDetail(props: Props) {
           </View>
         </Content>
       </View>
-      <View style={[styles.column, width > height && styles.wide]}>
+      <View style={[styles.bodies, width > height && styles.wide]}>
         {selected && (
           <FadeIn key={selected.key}>
             <Content contentContainerStyle={styles.detail}>
@@ -114,6 +114,8 @@ const { edgePadding } = designConstants.paddings;
 const styles = StyleSheet.create({
   columns: { flex: 1, flexDirection: 'row' },
   column: { flex: 1 },
+  // On a small tablet held upright, a body still gets the room that it has on a phone.
+  bodies: { flex: 1, minWidth: 340 },
   wide: { flex: 2 },
   pane: { flex: 1 },
   master: { paddingTop: 20, paddingLeft: 20, paddingBottom: 20 },
