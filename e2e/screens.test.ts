@@ -16,14 +16,15 @@ const paramsOf: Readonly<Record<string, object>> = {
   painGuideContent: { id: '1' },
 };
 
-/** The gallery has its own tests, and the other two only raise an alert, which would cover what follows. */
-const leftOut = ['components', 'contactUs', 'logout'];
+/** The gallery has its own tests, two routes only raise an alert, and the menu is opened over a screen. */
+const leftOut = ['components', 'contactUs', 'logout', 'menu', 'menuTab'];
 
 async function open(page: Page, stack: Stack, screen: string): Promise<void> {
   await page.evaluate(
     ([name, params]) => {
-      const route = name === 'tab' ? { name: 'home', params: { screen: 'tab', params } } : { name, params };
-      brelvio.navigation.reset({ routes: [route] });
+      brelvio.navigation.reset({
+        routes: [name === 'tab' ? { name: 'home', params: { screen: 'tab', params } } : { name, params }],
+      });
     },
     [stack, { screen, params: paramsOf[screen] }] as const,
   );
@@ -98,6 +99,9 @@ test('the screens fit a narrow phone in Russian, and shut nobody out', async () 
   await syncEnded(page);
   await page.evaluate(() => brelvio.store.dispatch({ type: 'PAIN_GUIDE_INTRODUCED' }));
   faults.push(...(await faultsIn(page, 'tab', 'main')));
+  await page.getByRole('tab', { name: 'Меню' }).click();
+  await touchable(page);
+  faults.push(...(await faultsOfShown(page, 'menu')));
   faults.push(...(await faultsIn(page, 'common', 'settings')));
   faults.push(...(await faultsIn(page, 'anytime', 'faq')));
   expect(faults).toEqual([]);
