@@ -5,7 +5,7 @@ import path from 'node:path';
 const names = ['chromium', 'chromium-browser', 'google-chrome', 'google-chrome-stable', 'chrome'];
 
 /** The browser that tests drive: the one named in CHROMIUM, or the first Chromium on PATH. */
-export function findChromium() {
+function findChromium() {
   const folders = (process.env.PATH ?? '').split(path.delimiter);
   const candidates = [
     process.env.CHROMIUM,

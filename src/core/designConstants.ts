@@ -67,7 +67,6 @@ export const designConstants = {
   onePixel: 1 / PixelRatio.get(),
   headerHeight: 56,
   activeOpacity: 0.8,
-  isWeb: false,
   twoColumns: width > 480,
   maxFormWidth: 500,
   webMaxWidth: 1140,

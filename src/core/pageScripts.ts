@@ -2,7 +2,7 @@
 import { isObject, type Fields } from './persistence/shape';
 
 /** A value as JSON that no text within it can break out of, in a script or in a script element. */
-export function toScriptValue(value: unknown): string {
+function toScriptValue(value: unknown): string {
   return JSON.stringify(value ?? null).replace(
     /[<\u2028\u2029]/g,
     (character) => `\\u${character.charCodeAt(0).toString(16).padStart(4, '0')}`,

@@ -7,7 +7,7 @@ import { ko } from './phrases/ko';
 import { ru } from './phrases/ru';
 import { zhRCN } from './phrases/zh-rCN';
 
-export const phraseTable: Readonly<Record<Language, Phrases>> = { en, de, es, fr, ko, ru, 'zh-rCN': zhRCN };
+const phraseTable: Readonly<Record<Language, Phrases>> = { en, de, es, fr, ko, ru, 'zh-rCN': zhRCN };
 
 /** A phrase that several features show. Catalogs take it in while their tables are built. */
 export function shared(phrase: Phrase, language: Language): string {

@@ -10,11 +10,9 @@ export const defaults = {
   BRV_PASSWORD_DIGEST: 'sha256',
   BRV_DEVICE_ID_SUFFIX: '_android',
   BRV_SYNC_FAIL_COUNT: '3',
-  BRV_IDLE_TIMEOUT: '900',
 
   /** A name with ".dev" or ".preprod" marks a build for developers. */
   BRV_APPLE_PACKAGE_NAME: 'org.brelvio.diary',
-  BRV_APPLE_APP_ID: '',
   BRV_BUNDLE_CONFIG_URL: '',
   BRV_BUNDLE_ANDROID_URL: '',
   /** A downloaded bundle runs only if it is signed for this key; see docs/developer-bundle.md. */
@@ -27,7 +25,6 @@ export const defaults = {
   /** A provider without its id has no button; with the local server a dialog stands in for it. */
   BRV_FACEBOOK_APP_ID: '',
   BRV_GOOGLE_SIGNIN_WEB_CLIENT_ID: '',
-  BRV_GOOGLE_SIGNIN_IOS_CLIENT_ID: '',
 
   /** Raising one of these asks every user to agree to the new text. */
   BRV_EULA_VERSION: '1',
@@ -49,7 +46,6 @@ export const defaults = {
   BRV_LINKS_PREPROD_SITE: 'https://preprod.brelvio.example/',
 
   BRV_SUPPORT_EMAIL: 'support@brelvio.example',
-  BRV_LINK_HOME_PAGE: '',
   BRV_LINK_USER_GUIDE: '',
   BRV_LINK_FAQ: '',
   /** A program's link to this address opens the app's own privacy notice. */

@@ -93,7 +93,7 @@ export function saveToken(payload: LoginPayload): AppThunk<Promise<LoginPayload>
   };
 }
 
-export const firstSync = sync;
+const firstSync = sync;
 
 /** Stores a log-in and runs the first sync. Rejects when that fails, although the user is signed in by then. */
 export function finishLogin(payload: LoginPayload): AppThunk<Promise<void>> {

@@ -41,8 +41,7 @@ export type AuthAction =
         | 'AUTH_FLUSH'
         | 'REGISTER_SUCCESS'
         | 'GET_IS_PASSWORD_SET_REQUEST'
-        | 'GET_IS_PASSWORD_SET_FAILURE'
-        | 'JOIN_INSTITUTION_SUCCESS';
+        | 'GET_IS_PASSWORD_SET_FAILURE';
     }
   | {
       readonly type: 'LOGIN_SUCCESS';

@@ -4,7 +4,7 @@ import { deviceFacts } from '@/platform/deviceFacts';
 import { deviceItems } from '@/platform/deviceItems';
 
 /** Tells the server where to push. An anonymous registration detaches the token from its account. */
-export function registerPushToken(fcm_token: string, authenticated: boolean): AppThunk<Promise<unknown>> {
+function registerPushToken(fcm_token: string, authenticated: boolean): AppThunk<Promise<unknown>> {
   const name = authenticated
     ? 'notificationsRegisterFcmTokenPost'
     : 'notificationsRegisterAnonymousFcmTokenPost';

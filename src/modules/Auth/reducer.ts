@@ -67,8 +67,6 @@ export const AuthReducer: SliceReducer<AuthState> = (state = { user: null }, act
       return { ...state, user: { ...state.user, ...action.payload.content }, requesting_password_set: false };
     case 'GET_IS_PASSWORD_SET_FAILURE':
       return { ...state, requesting_password_set: false };
-    case 'JOIN_INSTITUTION_SUCCESS':
-      return state.user ? { ...state, user: { ...state.user, is_institution_member: 1 } } : state;
 
     default:
       return state;

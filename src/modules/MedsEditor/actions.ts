@@ -123,7 +123,7 @@ export function deleteMedicationOfflineMeds(nid: MedicationId, remember = true):
   };
 }
 
-export function markConditionAsDeleted(condition: PainCondition): AppThunk {
+function markConditionAsDeleted(condition: PainCondition): AppThunk {
   const payload = { ...condition, flag_deleted: true, sent_over: undefined };
   return queueDeletion({ type: 'DELETE_OFFLINE_PAIN_CONDITION_MEDS', payload });
 }

@@ -70,7 +70,7 @@ const tab: Paths<'tab'> = {
   reports: 'reports/list',
 };
 
-export const linkingConfig = {
+const linkingConfig = {
   screens: {
     anytime: { screens: anytime },
     auth: { screens: auth },

@@ -108,6 +108,6 @@ export function updateQuestionnaireProgress(key: string, data: ChangedAnswer): Q
   return { type: 'QUESTIONNAIRES_UPDATE_PROGRESS', payload: { questionnaire_id: key, data } };
 }
 
-export function clearIncompleteQuestionnaire(key: string): QuestionnairesAction {
+function clearIncompleteQuestionnaire(key: string): QuestionnairesAction {
   return { type: 'QUESTIONNAIRES_CLEAR_PROGRESS', payload: key };
 }

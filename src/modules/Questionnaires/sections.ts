@@ -21,7 +21,7 @@ const statusOrder: readonly QuestionnaireStatus[] = [
   'RECENTLY COMPLETED',
 ];
 
-export function getStatusOrder(status: QuestionnaireStatus): number {
+function getStatusOrder(status: QuestionnaireStatus): number {
   return statusOrder.includes(status) ? statusOrder.indexOf(status) : statusOrder.length;
 }
 

@@ -17,7 +17,7 @@ export interface RecordMedication {
 export type RecordMedications = Readonly<Record<string, RecordMedication>>;
 
 /** Ids of the chosen items of each value list. A missing list is an empty one. */
-export type RecordFields = { readonly [Type in FieldType]?: readonly number[] };
+type RecordFields = { readonly [Type in FieldType]?: readonly number[] };
 
 interface Entry {
   /** Local number within the diary; -1 until the first save. */

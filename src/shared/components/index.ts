@@ -23,10 +23,9 @@ export {
   FrequencySelector,
   type FrequencySelectorHandle,
 } from './inputs/FrequencySelector/FrequencySelector';
-export { daysOfMonths, frequencies, weekDays } from './inputs/FrequencySelector/tables';
+export { weekDays } from './inputs/FrequencySelector/tables';
 export { ListSectionItem } from './inputs/ListSectionItem';
-export { ModalPicker, type ModalPickerHandle, type PickerItemId } from './inputs/ModalPicker/ModalPicker';
-export { ModalPickerDefaultComponent } from './inputs/ModalPicker/ModalPickerDefaultComponent';
+export { ModalPicker, type ModalPickerHandle } from './inputs/ModalPicker/ModalPicker';
 export { Select } from './inputs/Select';
 export { SettingsRow } from './inputs/SettingsRow';
 export { SquareCheckButton } from './inputs/SquareCheckButton';
@@ -46,20 +45,12 @@ export { pauseTouches, useTouchPause } from './layers/TouchShield';
 export { Toast } from './layers/Toast';
 export { toastWhenStored } from './layers/toastWhenStored';
 export { CardItemWide } from './layout/CardItemWide/CardItemWide';
-export {
-  CARD_MARGIN,
-  CARD_MIN_WIDTH,
-  CARD_PADDING,
-  getCardContainerWidth,
-  getCardContentWidth,
-} from './layout/CardItemWide/cardLayout';
+export { CARD_MIN_WIDTH, getCardContainerWidth, getCardContentWidth } from './layout/CardItemWide/cardLayout';
 export { Collapsible } from './layout/Collapsible';
 export { Chevron } from './layout/Chevron';
 export { Container } from './layout/Container';
 export { Content, type ContentBody, type ContentHandle } from './layout/Content';
-export { Footer } from './layout/Footer';
 export { Header } from './layout/Header';
-export { KeyboardNotifyingHOC } from './layout/KeyboardNotifyingHOC';
 export { Section, type SectionProps } from './layout/SectionDrawer/Section';
 export { SectionDrawer } from './layout/SectionDrawer/SectionDrawer';
 export { SimpleCollapsible } from './layout/SimpleCollapsible';

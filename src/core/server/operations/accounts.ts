@@ -123,7 +123,6 @@ const managementOperations = {
 };
 
 const address = open({ email: text });
-const unsubscribe = v.object({ unsubscribe_email_token: text });
 
 /** The calls behind the links in the server's mails. */
 const mailLinkOperations = {
@@ -143,13 +142,6 @@ const mailLinkOperations = {
   coreGetResetPasswordEmailPost: operation(
     '/core/getResetPasswordEmail',
     v.object({ password_token: text }),
-    address,
-    withoutToken,
-  ),
-  coreUnsubscribeEmailPost: operation('/core/unsubscribeEmail', unsubscribe, ignored, withoutToken),
-  coreGetUnsubscribeEmailEmailPost: operation(
-    '/core/getUnsubscribeEmailEmail',
-    unsubscribe,
     address,
     withoutToken,
   ),

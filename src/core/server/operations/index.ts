@@ -4,7 +4,6 @@ import type * as v from 'valibot';
 import { accountOperations } from './accounts';
 import { conditionOperations } from './conditions';
 import { guideOperations } from './guide';
-import { institutionOperations } from './institutions';
 import { medicationOperations } from './medications';
 import { notificationOperations } from './notifications';
 import type { Checked, DeepReadonly } from './operation';
@@ -20,7 +19,6 @@ export const operations = {
   ...conditionOperations,
   ...guideOperations,
   ...imageOperations,
-  ...institutionOperations,
   ...medicationOperations,
   ...notificationOperations,
   ...questionnaireOperations,

@@ -4,7 +4,7 @@ import { ignored, maybe, numberOrText, numeric, open, operation, type Checked } 
 export const translation = open({ language: v.string(), value: v.string() });
 
 /** An item of a value list. */
-export const sectionField = open({
+const sectionField = open({
   value: v.string(),
   /** "default", "custom" or "medication". */
   value_type: maybe(v.string()),

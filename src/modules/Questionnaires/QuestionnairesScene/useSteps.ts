@@ -25,7 +25,7 @@ export interface Selection {
   readonly startTime: number;
 }
 
-export type Step =
+type Step =
   | { readonly name: 'list' | 'loading' | 'thanks'; readonly selection?: never }
   | { readonly name: 'form'; readonly selection: Selection }
   | {

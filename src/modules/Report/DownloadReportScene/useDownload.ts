@@ -8,7 +8,7 @@ import { showErrorDialog, Toast } from '@/shared/components';
 import { Report } from '../texts';
 import { downloadReport, requestStoragePermission, resolveLink, type WantedReport } from './download';
 
-export type Step =
+type Step =
   | { readonly name: 'progress' | 'login' | 'permission' | 'done' }
   | { readonly name: 'problem'; readonly text?: string };
 

@@ -8,7 +8,7 @@ import { Text } from '../text/Text';
 import { useThemeContext } from '../theme';
 import { useGuardedPress } from '../buttons/useGuardedPress';
 
-export interface ListActionSheetHandle {
+interface ListActionSheetHandle {
   readonly toggleVisibility: () => void;
 }
 

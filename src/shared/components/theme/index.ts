@@ -1,4 +1,3 @@
 export { errorColor } from './errorColor';
 export { baseColors, type ThemeColors } from './palettes';
-export { useThemeContext, type ThemeName, type ThemeState } from './ThemeContext';
-export { ThemeProvider } from './ThemeProvider';
+export { useThemeContext } from './ThemeContext';

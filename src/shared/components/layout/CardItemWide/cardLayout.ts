@@ -1,6 +1,6 @@
 import { Dimensions } from 'react-native';
 
-export const CARD_MARGIN = 8;
+const CARD_MARGIN = 8;
 export const CARD_PADDING = 20;
 /** The narrowest card; screens put as many in a row as fit. */
 export const CARD_MIN_WIDTH = 300;
