@@ -66,6 +66,8 @@ export const designConstants = {
   buttonPressDelay: 1200,
   onePixel: 1 / PixelRatio.get(),
   headerHeight: 56,
+  /** The corners of a list of sections, which on a phone runs from edge to edge. */
+  drawerRadius: isTablet ? 8 : 0,
   activeOpacity: 0.8,
   twoColumns: width > 480,
   maxFormWidth: 500,

@@ -1,10 +1,9 @@
+import { randomHex } from './randomHex';
+
 const key = 'deviceId';
 
 function storedId(): string {
-  // `randomUUID` exists on https only.
-  const created = Array.from(crypto.getRandomValues(new Uint8Array(8)), (byte) =>
-    byte.toString(16).padStart(2, '0'),
-  ).join('');
+  const created = randomHex(8);
   try {
     const known = localStorage.getItem(key);
     if (known) return known;

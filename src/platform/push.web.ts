@@ -1,15 +1,13 @@
 import { receivePush } from './browserNotifications';
 import type { PushMessage } from './NotificationService';
+import { randomHex } from './randomHex';
 
 const key = 'pushToken';
 const pollInterval = 5000;
 
 /** A browser makes its token itself. Whoever knows it can read its messages, so it is long and random. */
 export async function getPushToken(): Promise<string> {
-  const bytes = Array.from(crypto.getRandomValues(new Uint8Array(16)));
-  const token =
-    localStorage.getItem(key) ??
-    `browser-${bytes.map((byte) => byte.toString(16).padStart(2, '0')).join('')}`;
+  const token = localStorage.getItem(key) ?? `browser-${randomHex(16)}`;
   localStorage.setItem(key, token);
   return token;
 }

@@ -6,24 +6,20 @@ import {
   type DependencyList,
   type PropsWithChildren,
 } from 'react';
+import { Listeners } from '../Listeners';
 
 /** Counts how often the language or its date formats have changed. */
 const RevisionContext = createContext(0);
-const listeners = new Set<() => void>();
+const listeners = new Listeners();
 let revision = 0;
-
-function subscribe(listener: () => void): () => void {
-  listeners.add(listener);
-  return () => listeners.delete(listener);
-}
 
 export function announceLanguageChange(): void {
   revision += 1;
-  listeners.forEach((listener) => listener());
+  listeners.notify();
 }
 
 export function LanguageProvider({ children }: PropsWithChildren) {
-  const current = useSyncExternalStore(subscribe, () => revision);
+  const current = useSyncExternalStore(listeners.subscribe, () => revision);
   return <RevisionContext value={current}>{children}</RevisionContext>;
 }
 

@@ -27,6 +27,11 @@ export function wallTime(reading: number, offsetAt = getOffset): number {
   return after + offsetAt(after) === reading ? after : before;
 }
 
+/** Minutes are counted from 1 January 1970, or from 00:00 for a time of day. */
+export function minuteOf(time: number): number {
+  return Math.floor(time / 60_000);
+}
+
 /** Days are counted from 1 January 1970. */
 export function dayOf(reading: number): number {
   return Math.floor(reading / MILLISECONDS_IN_DAY);

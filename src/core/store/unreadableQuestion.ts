@@ -1,3 +1,4 @@
+import { Listeners } from '../Listeners';
 import type { UnreadableChoice } from './createPersistedStore';
 
 export interface UnreadableQuestion {
@@ -9,11 +10,11 @@ export interface UnreadableQuestion {
 }
 
 let current: UnreadableQuestion | undefined;
-const listeners = new Set<() => void>();
+const listeners = new Listeners();
 
 function set(question: UnreadableQuestion): void {
   current = question;
-  listeners.forEach((listener) => listener());
+  listeners.notify();
 }
 
 /** What to do about a diary that can't be read. The question waits for a screen: a start in the background has none. */
@@ -27,8 +28,5 @@ export const unreadableQuestion = {
       set({ attempts, answer, isAnswered: false });
     }),
   get: () => current,
-  subscribe(listener: () => void): () => void {
-    listeners.add(listener);
-    return () => listeners.delete(listener);
-  },
+  subscribe: listeners.subscribe,
 };

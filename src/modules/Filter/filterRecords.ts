@@ -1,4 +1,4 @@
-import { clockReading, dayOf, endOfDay, startOfDay, timeOfDay } from '@/core/dates/clock';
+import { clockReading, dayOf, endOfDay, startOfDay, minuteOf, timeOfDay } from '@/core/dates/clock';
 import type { FieldType } from '@/modules/Fields/model';
 import type { DailyReflection, DiaryRecord, PainRecord } from '@/modules/Records/model';
 import type { DateRangeKey } from '@/modules/Insights/model';
@@ -81,10 +81,6 @@ function holds(field: FieldType, id: number): Test<DiaryRecord> {
 /** Whether a range on the scale from 0 to 10 leaves anything out. */
 export function isNarrowed(start: number, end: number): boolean {
   return start > 0 || end < 10;
-}
-
-function minuteOf(time: number): number {
-  return Math.floor(time / 60_000);
 }
 
 function comparator(mode: ComparisonMode): (value: number, criterion: number) => boolean {

@@ -65,7 +65,10 @@ export function formatStrength(strength?: string | null, unit?: string | null, g
   return `${strength ?? ''}${gap}${getStrengthUnits(unit)}`;
 }
 
+export function findDosageUnit(unit?: string | null): DosageUnit | undefined {
+  return medicationsDosageUnits.find(({ value }) => value === unit);
+}
+
 export function getDosageUnitsDisplayValue(unit?: string | null): DosageUnit['getCountDisplayValue'] {
-  const row = medicationsDosageUnits.find(({ value }) => value === unit);
-  return row?.getCountDisplayValue ?? `constants_dosage_${defaultDosageUnit}_count`;
+  return findDosageUnit(unit)?.getCountDisplayValue ?? `constants_dosage_${defaultDosageUnit}_count`;
 }

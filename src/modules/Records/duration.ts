@@ -1,4 +1,5 @@
 import { localeTag, type Language } from '@/core/catalogs/languages';
+import { minuteOf } from '@/core/dates/clock';
 import { memoize } from '@/core/memoize';
 import type { DurationUnit } from './model';
 import { Records } from './texts';
@@ -31,6 +32,5 @@ export function readDuration(text: string, unit: DurationUnit): number | undefin
 
 /** The seconds from one time to another, counted between the minutes that the user sees. */
 export function secondsBetween(start: number, end: number): number {
-  const minuteOf = (time: number) => Math.floor(time / 60_000);
   return (minuteOf(end) - minuteOf(start)) * secondsIn.Minutes;
 }

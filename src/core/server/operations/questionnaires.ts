@@ -1,4 +1,5 @@
 import * as v from 'valibot';
+import { isObject } from '../../persistence/shape';
 import { empty, ignored, maybe, numberOrText, numeric, open, operation } from './operation';
 
 const text = v.string();
@@ -47,9 +48,7 @@ const institution = open({
 const ids = { institution_id: text, questionnaire_id: text };
 
 /** Not `v.record`, which would drop the answer to a question called "constructor". */
-const answers = v.custom<Record<string, unknown>>(
-  (value) => typeof value === 'object' && value !== null && !Array.isArray(value),
-);
+const answers = v.custom<Record<string, unknown>>(isObject);
 
 export const questionnaireOperations = {
   questionnaireGetQuestionnairesPost: operation(

@@ -41,16 +41,11 @@ interface Props extends ScreenProps {
 }
 
 function askToSave(): Promise<LeavingAnswer> {
-  return new Promise((answer) =>
-    Alert.alert('', Fields.text('edit_list_back_without_save_confirmation'), [
-      {
-        text: Fields.text('edit_list_back_without_save_cancel_button_text'),
-        onPress: () => answer('cancel'),
-      },
-      { text: Fields.text('edit_list_back_without_save_no_button_text'), onPress: () => answer('discard') },
-      { text: Fields.text('edit_list_back_without_save_yes_button_text'), onPress: () => answer('save') },
-    ]),
-  );
+  return Alert.ask('', Fields.text('edit_list_back_without_save_confirmation'), [
+    { answer: 'cancel', text: Fields.text('edit_list_back_without_save_cancel_button_text') },
+    { answer: 'discard', text: Fields.text('edit_list_back_without_save_no_button_text') },
+    { answer: 'save', text: Fields.text('edit_list_back_without_save_yes_button_text') },
+  ]);
 }
 
 /** A screen that shows, hides and orders the items of one list once the user applies it. */

@@ -2,7 +2,7 @@ import { StyleSheet } from 'react-native';
 import { ListSectionItem, Text } from '@/shared/components';
 import { getMedicationNameAndBrand } from '@/modules/Fields/medicationDisplay';
 import type { FactorMedication, FieldItem } from '@/modules/Fields/model';
-import { defaultDosageUnit, medicationsDosageUnits } from '@/modules/Meds/units';
+import { defaultDosageUnit, findDosageUnit } from '@/modules/Meds/units';
 import type { EffectType } from '@/modules/Records/model';
 import { Records } from '@/modules/Records/texts';
 import { EffectToggles } from './EffectToggles';
@@ -20,7 +20,7 @@ interface Props {
 /** A medication to tick, and under it the effects that count. */
 export function MedicationRow({ item, variant, chosen, onPress }: Props) {
   const { name, brand } = getMedicationNameAndBrand(item, variant);
-  const form = medicationsDosageUnits.find(({ value }) => value === (variant.units || defaultDosageUnit));
+  const form = findDosageUnit(variant.units || defaultDosageUnit);
   return (
     <ListSectionItem
       checkbox

@@ -5,7 +5,7 @@ import type { FrequencyInfo } from '@/core/frequency';
 import type { Dosage } from '@/modules/Meds/model';
 import { Meds } from '@/modules/Meds/texts';
 import { shortestDecimal, withDecimalPoint } from '@/modules/Meds/typedAmount';
-import { medicationsDosageUnits } from '@/modules/Meds/units';
+import { findDosageUnit } from '@/modules/Meds/units';
 import {
   Content,
   FrequencySelector,
@@ -44,7 +44,7 @@ export function DosageModal({ isVisible, dosage, unit, onDone, onClose }: Props)
   const [typed, setTyped] = useState(withDecimalPoint(String(dosage?.value ?? '')));
   const [savingAttempted, setSavingAttempted] = useState(false);
   const amount = shortestDecimal(typed);
-  const form = medicationsDosageUnits.find(({ value }) => value === unit);
+  const form = findDosageUnit(unit);
   const title = Meds.text(`medication_instructions_${dosage ? 'edit' : 'add'}_dosage_modal_header`);
 
   const save = () => {

@@ -3,12 +3,17 @@ import type { FrequencyInfo, WeekdayName } from '@/core/frequency';
 import type { Dosage } from '@/modules/Meds/model';
 import { Meds } from '@/modules/Meds/texts';
 import { shortestDecimal, withDecimalPoint } from '@/modules/Meds/typedAmount';
-import { type DosageUnit, getDosageUnitsDisplayValue, medicationsDosageUnits } from '@/modules/Meds/units';
+import {
+  type DosageUnit,
+  getDosageUnitsDisplayValue,
+  findDosageUnit,
+  medicationsDosageUnits,
+} from '@/modules/Meds/units';
 import { toSentenceCase } from '@/shared/components';
 
 /** A form that the table lacks counts in units, its last row. */
 export function formOf(unit: string): DosageUnit {
-  return medicationsDosageUnits.find(({ value }) => value === unit) ?? medicationsDosageUnits.at(-1)!;
+  return findDosageUnit(unit) ?? medicationsDosageUnits.at(-1)!;
 }
 
 /** A form's name where it stands alone. "mL" is a symbol and keeps its case. */

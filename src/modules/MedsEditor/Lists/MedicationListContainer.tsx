@@ -4,7 +4,7 @@ import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { openMedicationSearch } from '@/modules/Meds/openMedicationSearch';
 import type { Medication } from '@/modules/Meds/model';
 import { Meds } from '@/modules/Meds/texts';
-import { medicationsDosageUnits } from '@/modules/Meds/units';
+import { findDosageUnit } from '@/modules/Meds/units';
 import { selectMedications } from '@/modules/Profile/selectors';
 import { Icon, Text, useThemeContext } from '@/shared/components';
 import { openMedicationEditor } from '../openEditors';
@@ -22,7 +22,7 @@ export function MedicationListContainer() {
 
   const renderRow = (medication: Medication, isPrevious: boolean) => {
     const { nid, dosage_units } = medication;
-    const form = medicationsDosageUnits.find(({ value }) => value === dosage_units);
+    const form = findDosageUnit(dosage_units);
     const color = isPrevious ? colors.gray : colors.buttonBlue;
     return (
       <ItemRow

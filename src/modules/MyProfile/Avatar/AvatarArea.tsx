@@ -69,7 +69,7 @@ function Banner() {
 }
 
 const { edgePadding } = designConstants.paddings;
-const radius = designConstants.isTablet() ? 8 : 0;
+const radius = designConstants.drawerRadius;
 const border = 3;
 const centred = { alignItems: 'center', justifyContent: 'center' } as const;
 

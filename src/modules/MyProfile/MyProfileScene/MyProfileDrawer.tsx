@@ -113,7 +113,7 @@ function LoginOffer() {
 }
 
 const { edgePadding } = designConstants.paddings;
-const radius = designConstants.isTablet() ? 8 : 0;
+const radius = designConstants.drawerRadius;
 
 const styles = StyleSheet.create({
   end: { padding: 10, paddingTop: 5, borderBottomLeftRadius: radius, borderBottomRightRadius: radius },

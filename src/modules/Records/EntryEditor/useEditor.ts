@@ -85,24 +85,16 @@ export function useEditor({ navigation, route, kind, store }: Editor) {
 }
 
 function askAboutChanges(): Promise<'stay' | 'drop' | 'save'> {
-  return new Promise((answer) =>
-    Alert.alert(
-      Records.text('create_record_back_without_save_confirmation_alert_title'),
-      Records.text('create_record_back_without_save_confirmation_alert_msg'),
-      [
-        {
-          text: Records.text('create_record_back_without_save_confirmation_cancel_button_text'),
-          onPress: () => answer('stay'),
-        },
-        {
-          text: Records.text('create_record_back_without_save_confirmation_no_button_text'),
-          onPress: () => answer('drop'),
-        },
-        {
-          text: Records.text('create_record_back_without_save_confirmation_yes_button_text'),
-          onPress: () => answer('save'),
-        },
-      ],
-    ),
+  return Alert.ask(
+    Records.text('create_record_back_without_save_confirmation_alert_title'),
+    Records.text('create_record_back_without_save_confirmation_alert_msg'),
+    [
+      {
+        answer: 'stay',
+        text: Records.text('create_record_back_without_save_confirmation_cancel_button_text'),
+      },
+      { answer: 'drop', text: Records.text('create_record_back_without_save_confirmation_no_button_text') },
+      { answer: 'save', text: Records.text('create_record_back_without_save_confirmation_yes_button_text') },
+    ],
   );
 }

@@ -6,7 +6,7 @@ import { Button, FloatingInput, ListSectionItem, Text, toSentenceCase } from '@/
 import type { FactorMedication, MedicationFactor } from '@/modules/Fields/model';
 import { getMedicationNameAndBrand } from '@/modules/Fields/medicationDisplay';
 import { Meds } from '@/modules/Meds/texts';
-import { defaultDosageUnit, medicationsDosageUnits } from '@/modules/Meds/units';
+import { defaultDosageUnit, findDosageUnit } from '@/modules/Meds/units';
 import { changeDosage, changeMedicationType, checkMedication, checkNoMedications } from '../editing';
 import type { RecordMedication } from '../model';
 import { Records } from '../texts';
@@ -25,7 +25,7 @@ export const MedicationItem = memo(function MedicationItem({ item, variant, take
   useRedrawOnLanguageChange();
   const dispatch = useAppDispatch();
   const { name, brand } = getMedicationNameAndBrand(item, variant);
-  const form = medicationsDosageUnits.find(({ value }) => value === (variant.units || defaultDosageUnit));
+  const form = findDosageUnit(variant.units || defaultDosageUnit);
 
   const press = () => {
     if (noneTaken) dispatch(checkNoMedications(false));

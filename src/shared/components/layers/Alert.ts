@@ -28,4 +28,19 @@ export const Alert = {
   ): void {
     alerts.add({ title, message, buttons, cancelable });
   },
+
+  /** A dialog that can only be left by a button. Tells that button's `answer`. */
+  ask<const Answer>(
+    title: string,
+    message: string | undefined,
+    choices: readonly (Omit<AlertButton, 'onPress'> & { readonly answer: Answer })[],
+  ): Promise<Answer> {
+    return new Promise((resolve) =>
+      Alert.alert(
+        title,
+        message,
+        choices.map(({ answer, ...button }) => ({ ...button, onPress: () => resolve(answer) })),
+      ),
+    );
+  },
 };

@@ -1,12 +1,11 @@
+import { Listeners } from '@/core/Listeners';
+
 /** A list outside the components, for `useSyncExternalStore`. */
 export class ObservableList<Item> {
   private items: readonly Item[] = [];
-  private readonly listeners = new Set<() => void>();
+  private readonly listeners = new Listeners();
 
-  readonly subscribe = (listener: () => void): (() => void) => {
-    this.listeners.add(listener);
-    return () => this.listeners.delete(listener);
-  };
+  readonly subscribe = this.listeners.subscribe;
 
   readonly first = (): Item | undefined => this.items[0];
 
@@ -22,6 +21,6 @@ export class ObservableList<Item> {
 
   private change(items: readonly Item[]): void {
     this.items = items;
-    this.listeners.forEach((listener) => listener());
+    this.listeners.notify();
   }
 }

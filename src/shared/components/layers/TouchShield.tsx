@@ -9,16 +9,12 @@ import {
   type PropsWithChildren,
 } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { Listeners } from '@/core/Listeners';
 
 const duration = 400;
 
-const listeners = new Set<() => void>();
+const listeners = new Listeners();
 let pauses = 0;
-
-function subscribe(listener: () => void): () => void {
-  listeners.add(listener);
-  return () => listeners.delete(listener);
-}
 
 /**
  * Lets no touch through for a moment, so that the second half of a double tap doesn't land on what has just come
@@ -26,7 +22,7 @@ function subscribe(listener: () => void): () => void {
  */
 export function pauseTouches(): void {
   pauses += 1;
-  listeners.forEach((listener) => listener());
+  listeners.notify();
 }
 
 /** Pauses touches whenever `shown` changes: for a screen that swaps its controls without navigating. */
@@ -40,7 +36,7 @@ export function useTouchPause(shown: unknown, pause = pauseTouches): void {
 
 /** Takes the touches when it appears and during each pause. The app has one, and so has each layer over it. */
 export function TouchShield() {
-  return <Shield pause={useSyncExternalStore(subscribe, () => pauses)} />;
+  return <Shield pause={useSyncExternalStore(listeners.subscribe, () => pauses)} />;
 }
 
 /** Pauses the touches of the nearest `ShieldedContent`, or else all. */

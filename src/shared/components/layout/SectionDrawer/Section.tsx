@@ -94,7 +94,7 @@ function useNextTick(): boolean {
 }
 
 const isTablet = designConstants.isTablet();
-const radius = isTablet ? 8 : 0;
+const radius = designConstants.drawerRadius;
 /** Hides the gap that fractional heights would leave between two cards. */
 const overlap = 1;
 
