@@ -1,8 +1,6 @@
 /** An entry, a value, a medication or a condition, through all its versions. */
 export interface Thing {
   readonly writes: Write[];
-  /** The answer to the add of this value or medication was lost. Changed afterwards, it may end in any way. */
-  lostItsAdd?: boolean;
   /** Conditions that a phone replaced while it saw this medication taken for them, whatever another did to it. */
   readonly mayGain: Thing[];
   /** Whether a value is shown at first. */
@@ -24,6 +22,8 @@ export interface Write {
   readonly stamp?: number;
   /** It deletes the thing on the server, if only to put another in its place. */
   readonly removes?: boolean;
+  /** It adds a value or a medication, and the answer was lost. Changed afterwards, that may end in any way. */
+  lostItsAdd?: boolean;
   /** It adds a condition, and the answer was lost. Removed by another phone, that looks as if it had never arrived. */
   isUnansweredAdd?: boolean;
   /** It only shows or hides a value. */
@@ -166,8 +166,8 @@ function follows({ saw }: Write, earlier: Write): boolean {
   return saw !== undefined && (saw === earlier || follows(saw, earlier));
 }
 
-function mayEndAnyhow({ isExempt, lostItsAdd, writes }: Thing): boolean {
-  return Boolean(isExempt || (lostItsAdd && writes.length > 2));
+function mayEndAnyhow({ isExempt, writes }: Thing): boolean {
+  return Boolean(isExempt || writes.slice(0, -1).some(({ lostItsAdd }) => lostItsAdd));
 }
 
 /** A condition that another phone removes before its own has heard of its add is added again, as that one has it. */
@@ -198,8 +198,7 @@ function versionFaults(thing: Thing, found: readonly Shown[], model: Model): str
   const outcomes = outcomesOf(thing);
   // A change to what another phone has deleted adds it anew, and two phones may do that.
   const isAddedAnew = outcomes.length > 1 && thing.writes.some(({ removes }) => removes);
-  const mayBeJoined = isAddedAnew || thing.lostItsAdd;
-  const joined = found.find(({ label, isJoined }) => isJoined && model.find(label).saw && !mayBeJoined);
+  const joined = found.find(({ label, isJoined }) => isJoined && model.find(label).saw && !isAddedAnew);
   if (joined) return [`"${joined.label}" has kept an older dosage`];
   // A forced logout may come between the deletion of a condition and the add of its replacement.
   const mayBeGone =

@@ -180,11 +180,13 @@ export class World {
   private noteLostAnswer(seat: Seat, call: SentCall): void {
     for (const write of this.unsentOn(seat)) {
       if (!isAdd(call) && !(isEdit(call) && addsAnew(write))) continue;
-      const { thing, label = '' } = write;
-      const name = /\d+/.exec(label)?.[0];
-      if (label.startsWith('entry') || !call.body.includes(`"${name}"`)) continue;
+      const { label } = write;
+      if (!label || label.startsWith('entry')) continue;
+      const [name, dosage] = label.match(/\d+/g) ?? [];
+      const isSent = (text?: string) => call.body.includes(`"${text}"`);
+      if (!isSent(name)) continue;
       if (label.startsWith('condition')) write.isUnansweredAdd = true;
-      else thing.lostItsAdd = true;
+      else if (!dosage || isSent(dosage)) write.lostItsAdd = true;
     }
   }
 
