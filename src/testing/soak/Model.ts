@@ -47,6 +47,11 @@ export interface Shown {
 
 /** What one account must hold, given who wrote what after seeing what. It knows nothing of how a sync works. */
 export class Model {
+  /**
+   * The labels of what one phone deleted while another chose it for an entry. The server keeps the name in that
+   * entry, which rightly shows whatever takes the name later.
+   */
+  readonly orphaned: string[] = [];
   private things: Thing[] = [];
   private switches: Write[] = [];
   private byLabel = new Map<string, Write>();
@@ -105,6 +110,12 @@ export class Model {
 
   /** Begins anew from what all phones show. */
   restartFrom(shown: readonly Shown[]): void {
+    for (const { links, phone } of this.writes().filter(({ stamp }) => stamp !== undefined)) {
+      const gone = links.filter(({ writes }) =>
+        writes.some((write) => write.removes && write.phone !== phone),
+      );
+      this.orphaned.push(...gone.flatMap(({ writes }) => writes.flatMap(({ label }) => label ?? [])));
+    }
     this.things = [];
     this.switches = [];
     this.writers.clear();

@@ -30,9 +30,14 @@ export interface Writer {
 export type Edit = (writer: Writer) => void;
 
 /** A name that nothing has had, or one of a few that things take from each other. */
-function nameFor({ dice, isAlone }: Writer, taken: readonly (string | null | undefined)[]): string {
-  const reused =
-    isAlone && dice.chance(0.8) && dice.pick(['1', '2', '3', '4'].filter((name) => !taken.includes(name)));
+function nameFor(
+  { dice, model, isAlone }: Writer,
+  kind: string,
+  taken: readonly (string | null | undefined)[],
+): string {
+  const isFree = (name: string) =>
+    !taken.includes(name) && !model.orphaned.some((label) => `${label} `.startsWith(`${kind} ${name} `));
+  const reused = isAlone && dice.chance(0.8) && dice.pick(['1', '2', '3', '4'].filter(isFree));
   return reused || String(dice.fresh());
 }
 
@@ -117,6 +122,7 @@ const changeValue: Edit = (writer) => {
   const values = user.ownValues(phone, type);
   const name = nameFor(
     writer,
+    type,
     values.map((value) => value.name),
   );
   const stored = dice.chance(values.length / 4) ? dice.pick(values) : undefined;
@@ -154,7 +160,7 @@ const changeMedication: Edit = (writer) => {
     .map(({ strength }) => strength);
   const condition = dice.pick(selectPainConditions(phone.state));
   const changes: Partial<Medication> = {
-    ...((!stored || dice.chance(0.6)) && { dosage_units, strength: nameFor(writer, taken) }),
+    ...((!stored || dice.chance(0.6)) && { dosage_units, strength: nameFor(writer, 'medication', taken) }),
     dosage: [{ value: String(dice.fresh()), frequency_info: { frequency: 'daily' } }],
     purpose: [...new Set([...(stored?.purpose ?? []), ...(condition ? [condition.fid] : [])])],
   };
@@ -176,6 +182,7 @@ const changeCondition: Edit = (writer) => {
   const diagnosed = isAlone && dice.chance(0.3) ? null : `01-Jan-${dice.fresh()}`;
   const value = nameFor(
     writer,
+    'condition',
     conditions.map((condition) => condition.value),
   );
   // The first two names stand for conditions of the catalog.
