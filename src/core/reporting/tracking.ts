@@ -5,7 +5,7 @@ import { getAnalytics, type AnalyticsParameters } from './analytics';
 
 /** The privacy settings as applied; both stay off until they are known. */
 export let usageStatisticsEnabled = false;
-export let analyticsEnabled = false;
+let analyticsEnabled = false;
 
 export function setTrackingEnabled(usage: boolean, analytics: boolean): void {
   usageStatisticsEnabled = usage;

@@ -17,7 +17,7 @@ function runStep({ version, script }: UpgradeStep): AppThunk<Promise<void>> {
 }
 
 /** Starts the steps of the builds after `previous`. It waits for none, and one that fails stops no other. */
-export function upgrade(previous: number, current: number): AppThunk {
+function upgrade(previous: number, current: number): AppThunk {
   return (dispatch) => {
     const done = previous === 1 ? STEPS_HELD_BY_BUILD_1 : previous;
     for (const step of upgradeSteps) {
@@ -26,7 +26,7 @@ export function upgrade(previous: number, current: number): AppThunk {
   };
 }
 
-export function markUpgrade(build: number): SyncAction {
+function markUpgrade(build: number): SyncAction {
   return { type: 'UPGRADE_APP_VERSION', payload: build };
 }
 

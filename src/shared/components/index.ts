@@ -31,7 +31,7 @@ export { SettingsRow } from './inputs/SettingsRow';
 export { SquareCheckButton } from './inputs/SquareCheckButton';
 export { SwitchSection } from './inputs/SwitchSection';
 export { ThemedSwitch } from './inputs/ThemedSwitch';
-export { Alert, type AlertButton } from './layers/Alert';
+export { Alert } from './layers/Alert';
 export { choiceKeys } from './layers/choiceKeys';
 export { ListActionSheet } from './layers/ListActionSheet';
 export { LoadingOverlay } from './layers/LoadingOverlay';

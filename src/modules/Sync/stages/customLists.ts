@@ -20,7 +20,7 @@ export function pendingItems(fields: FieldsState): FieldItem[] {
   );
 }
 
-export function customLocalToServer(item: FieldItem): SectionField {
+function customLocalToServer(item: FieldItem): SectionField {
   return {
     value: item.name,
     value_type: item.isMedication ? 'medication' : item.systemDefault ? 'default' : 'custom',
