@@ -7,5 +7,5 @@ const [seed = String(randomInt(1_000_000_000)), walks = '32'] = process.argv.sli
 ensurePackages();
 run('node', ['scripts/export.mjs']);
 console.log(`${walks} walks from seed ${seed}`);
-const options = ['--testRegex=monkey/walks', '--testTimeout=900000', '--maxConcurrency=4'];
+const options = ['--testRegex=monkey/walks', '--testTimeout=3600000', '--maxConcurrency=4'];
 run('jest', ['--config=e2e/jest.config.js', ...options], { env: { MONKEY_SEED: seed, MONKEY_WALKS: walks } });

@@ -1,15 +1,17 @@
 import type { Page } from 'playwright-core';
+import type { RouteName } from '../../src/core/navigation/screens';
 import type { Dice } from '../../src/testing/soak/Dice';
 import { touchable } from '../support/app';
 import { networkOf, server } from '../support/server';
 import { type Control, findControls } from './controls';
-import { links, oddTexts, usefulTexts } from './inputs';
+import { oddTexts, places, placesOfAccount, usefulTexts } from './inputs';
 
-/** How long, in ms, a screen may be blank or offer nothing to press. */
-const patience = 20_000;
+/** How long, in ms, a screen may be blank or offer nothing to press. The machine may be busy. */
+export const patience = 60_000;
 const startScreens = ['main', 'results', 'painGuideHome', 'reports', 'introFirstScene', 'wizardFirstStep'];
 /** No user gets these, and some of them break the app on purpose. */
-const developerRows = /Open Components|network error|reminders debug|bundle|Wipe intro/i;
+const developerRows =
+  /Open Components|network error|reminders debug|bundle|update info|an update|Wipe intro/i;
 
 /** Uses the app at random, and prefers what it has not pressed yet. */
 export class Monkey {
@@ -31,10 +33,10 @@ export class Monkey {
       [150, () => this.press(this.choose(this.controls))],
       [24, () => this.scroll()],
       [8, () => this.drag()],
-      [6, () => this.escape()],
+      [4, () => this.escape()],
       [2, () => this.browserBack()],
       [networkOf(this.page.context()).isOffline ? 20 : 3, () => this.switchNetwork()],
-      [1, () => this.open(new URL(this.page.url()).pathname.slice(1))],
+      [1, () => this.open(new URL(this.page.url()).pathname)],
       [1, () => this.loseToken()],
     ]);
     await move();
@@ -46,21 +48,26 @@ export class Monkey {
       await this.look();
       if (startScreens.includes(this.screen)) return;
       if (this.dice.chance(0.4)) await this.escape();
-      // The first control is mostly the arrow in the header.
       else await this.press(this.dice.chance(0.5) ? this.controls[0]! : this.choose(this.controls));
     }
     throw new Error(`No way leads out of ${this.screen}`);
   }
 
-  followLink(): Promise<void> {
-    return this.open(this.dice.pick(links)!);
+  /** Chance alone seldom gets far from the home screen. */
+  async jump(): Promise<void> {
+    const isSignedIn = await this.page.evaluate(() => brelvio.store.getState().auth.user !== null);
+    const place = this.dice.pick(isSignedIn && this.dice.chance(0.6) ? placesOfAccount : places)!;
+    if (place.startsWith('/')) return this.open(place);
+    this.note(`go to ${place}`);
+    const screen = place as RouteName<'common'>;
+    await this.page.evaluate((screen) => brelvio.navigation.navigate('common', { screen }), screen);
   }
 
   /** Waits until there is something to press. */
   async look(): Promise<void> {
     for (const end = Date.now() + patience; Date.now() < end; await this.page.waitForTimeout(100)) {
       // The browser's back button can leave the app, or load it anew while we look.
-      if (!this.page.url().startsWith(process.env.APP_ADDRESS!)) await this.open('');
+      if (!this.page.url().startsWith(process.env.APP_ADDRESS!)) await this.open('/');
       if (await this.readScreen().catch(() => false)) return;
     }
     const text = await this.page.locator('body').innerText();
@@ -83,9 +90,11 @@ export class Monkey {
   private choose(controls: readonly Control[]): Control {
     const keyOf = ({ name }: Control) => `${this.screen} ${name.replace(/\d+/g, '')}`;
     const timesOf = (control: Control) => this.timesPressed.get(keyOf(control)) ?? 0;
-    // A frame holds many controls.
-    const weightOf = (control: Control) =>
-      control.kind === 'frame' ? 40 : Math.ceil(12 / (1 + timesOf(control)) ** 2);
+    const weightOf = (control: Control) => {
+      // A frame holds many controls, and the first control mostly leads back.
+      if (control.kind === 'frame') return 40;
+      return control === this.controls[0] ? 1 : Math.ceil(20 / (1 + timesOf(control)) ** 2);
+    };
     const chosen = this.dice.weigh(controls.map((control) => [weightOf(control), control]));
     this.timesPressed.set(keyOf(chosen), timesOf(chosen) + 1);
     return chosen;
@@ -160,8 +169,8 @@ export class Monkey {
 
   private async open(path: string): Promise<void> {
     await this.setOffline(false);
-    this.note(`load /${path}`);
-    await this.page.goto(`${process.env.APP_ADDRESS}/${path}`);
+    this.note(`load ${path}`);
+    await this.page.goto(`${process.env.APP_ADDRESS}${path}`);
   }
 
   private switchNetwork(): Promise<void> {

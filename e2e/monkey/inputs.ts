@@ -9,15 +9,19 @@ export const oddTexts = [
 /** What gets a search or a form further. */
 export const usefulTexts = ['2', '10', 'ibu', 'pain', 'ra', 'new@example.org', password, 'DELETE'];
 
-/** Links to screens that take many presses to reach, and links that name what doesn't exist. */
-export const links = [
-  ...['records/add', 'records/edit/3', 'records/edit/none', 'reflections/create', 'reflections/edit/4'],
-  ...['fields/edit/location', 'fields/edit/alleviating_factor', 'fields/add/symptom', 'fields/edit/none'],
-  ...['conditions/add', 'conditions/search', 'conditions/list', 'conditions/edit/0'],
-  ...['medications/add', 'medications/search', 'medications/list', 'medications/edit/0'],
-  ...['results/charts', 'results/calendar', 'results/timeline', 'results/none'],
-  ...['reports/list', 'reports/create', 'reports/overlays', 'report/none', 'user/1/report/1'],
-  ...['guide/home', 'guide/categories', 'guide/bookmarked', 'guide/content/1', 'guide/program/1'],
-  ...['questionnaires_page', 'questionnaires_page/1/none', 'subscriptions-preferences', 'settings'],
-  ...['login', 'register', 'forgot-password', 'logout', 'contact-us', 'eula', 'privacy-policy'],
+/** Where a round begins: a link, also to what doesn't exist, or the name of a screen that has none. */
+export const places = [
+  ...['/records/add', '/records/edit/3', '/records/edit/none', '/reflections/create', '/reflections/edit/4'],
+  ...['/fields/edit/location', '/fields/edit/alleviating_factor', '/fields/add/symptom', '/fields/edit/none'],
+  ...['/conditions/add', '/conditions/search', '/conditions/list', '/conditions/edit/0'],
+  ...['/medications/add', '/medications/search', '/medications/list', '/medications/edit/0'],
+  ...['/results/charts', '/results/calendar', '/results/timeline', '/results/none', '/settings'],
+  ...['/register', '/contact-us', '/privacy-policy', '/guide/home', '/questionnaires_page', '/report/none'],
+  ...['myProfile', 'customizeHomeScreen', 'editFactorMedicationsList', 'editMedicationsList'],
+];
+
+export const placesOfAccount = [
+  ...['/reports/create', '/reports/overlays', '/user/1/report/1', '/subscriptions-preferences', '/logout'],
+  ...['/guide/categories', '/guide/bookmarked', '/guide/content/1', '/guide/program/1'],
+  ...['/questionnaires_page', 'questionnaires', 'myProfile', 'changePassword', 'changeEmail'],
 ];

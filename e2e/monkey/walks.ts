@@ -1,18 +1,19 @@
 // `npm run monkey`. Each seed is one walk on a new device. Timing plays a part too, so a repeat can stray.
+import { mkdirSync, writeFileSync } from 'node:fs';
 import type { BrowserContext, Page } from 'playwright-core';
 import { languages } from '../../src/core/catalogs/languages';
 import { exampleDiary } from '../../src/testing/exampleDiary';
 import { Dice } from '../../src/testing/soak/Dice';
 import { logIn } from '../support/account';
-import { devices, newDevice, openApp } from '../support/app';
+import { devices, newDevice } from '../support/app';
 import { server } from '../support/server';
 import { password } from './inputs';
-import { Monkey } from './Monkey';
+import { Monkey, patience } from './Monkey';
 
 const users = ['newcomer', 'user without an account', 'user with an account', 'clinic patient'] as const;
 const narrowPhone = { ...devices.phone, viewport: { width: 320, height: 600 } };
-const rounds = 4;
-const stepsPerRound = 40;
+const rounds = 7;
+const stepsPerRound = 22;
 
 /** What a lost connection, a lost token and a wrong entry in a form rightly cause. */
 const expected = [
@@ -57,12 +58,13 @@ async function fillDiary(page: Page, seed: number): Promise<void> {
   }, diary);
 }
 
-async function prepare(device: BrowserContext, { seed, user }: (typeof walks)[number], dice: Dice) {
-  const page = await openApp(device);
-  page.removeAllListeners('pageerror');
+async function prepare(page: Page, { seed, user }: (typeof walks)[number], dice: Dice): Promise<void> {
+  page.setDefaultTimeout(patience);
   page.on('dialog', (dialog) => void dialog.accept());
   page.on('popup', (popup) => void popup.close());
   page.on('filechooser', (chooser) => void chooser.setFiles('assets/icon.png'));
+  await page.goto(process.env.APP_ADDRESS!);
+  await page.getByRole('button').first().waitFor();
   if (user !== 'newcomer') await fillDiary(page, seed);
   if (user === 'user with an account' || user === 'clinic patient') {
     const email = `walk${seed}@${user === 'clinic patient' ? 'clinic.example' : 'example.org'}`;
@@ -74,30 +76,33 @@ async function prepare(device: BrowserContext, { seed, user }: (typeof walks)[nu
     await brelvio.flush();
   }, dice.pick(languages)!);
   await page.reload();
-  return page;
 }
 
 test.concurrent.each(walks)('seed $seed, a $user', async (walk) => {
   const dice = new Dice(walk.seed);
-  const device = await newDevice(dice.pick([narrowPhone, devices.phone, devices.tablet]));
+  const size = dice.pick([narrowPhone, devices.phone, devices.tablet]);
+  const device = await newDevice({ ...size, ...(walk.user === 'newcomer' && { permissions: [] }) });
   const faults = collectFaults(device);
-  const page = await prepare(device, walk, dice);
+  const page = await device.newPage();
   const monkey = new Monkey(page, dice);
   monkeys.push(monkey);
   try {
+    await prepare(page, walk, dice);
     for (let round = 0; round < rounds && faults.length === 0; round++) {
-      if (round > 0) await monkey.followLink();
+      if (round > 0) await monkey.jump();
       for (let step = 0; step < stepsPerRound && faults.length === 0; step++) await monkey.step();
       if (faults.length === 0) await monkey.findWayOut();
     }
   } catch (error) {
     faults.push(String(error));
   }
-  const picture = `dist/monkey/${walk.seed}.png`;
-  if (faults.length > 0) await page.screenshot({ path: picture });
+  const file = `dist/monkey/${walk.seed}`;
+  mkdirSync('dist/monkey', { recursive: true });
+  writeFileSync(`${file}.txt`, [...monkey.steps, ...faults, ''].join('\n'));
+  if (faults.length > 0) await page.screenshot({ path: `${file}.png` });
   await device.close();
   if (faults.length === 0) return;
-  const help = `See ${picture}, and repeat it with: npm run monkey -- ${walk.seed} 1`;
+  const help = `See ${file}.png and .txt, and repeat it with: npm run monkey -- ${walk.seed} 1`;
   throw new Error([...faults, '', 'The last steps:', ...monkey.steps.slice(-20), '', help].join('\n'));
 });
 
