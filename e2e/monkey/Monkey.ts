@@ -71,7 +71,7 @@ export class Monkey {
       if (await this.readScreen().catch(() => false)) return;
     }
     const text = await this.page.locator('body').innerText();
-    throw new Error(text.trim() ? `Nothing can be pressed: ${text.slice(0, 200)}` : 'The screen is blank');
+    throw new Error(`Nothing can be pressed. The screen shows: ${JSON.stringify(text.slice(0, 200))}`);
   }
 
   private async readScreen(): Promise<boolean> {

@@ -7,7 +7,7 @@ export const de: Translation<typeof en> = {
   intro_component_brv_label: null,
   intro_component_learn_button: 'Was Brelvio für Sie tun kann',
   intro_component_add_first_record_button: 'Schmerzeintrag hinzufügen',
-  intro_learn_component_journey_starts_label: 'Hier beginnt Ihr Weg zu weniger Schmerzen im Alltag',
+  intro_learn_component_journey_starts_label: 'Besser mit Schmerz umgehen: Hier fängt es an',
   intro_learn_component_point_1_title: '{0} und verstehen Sie Ihre Schmerzen',
   intro_learn_component_point_1_bold: 'Erfassen',
   intro_learn_component_point_1_text: 'In weniger als 60 Sekunden am Tag Muster und Trends erkennen',
