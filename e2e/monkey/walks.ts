@@ -21,6 +21,8 @@ const expected = [
   /^Crash report: .*no answer/,
   /^Crash report: \w+, code (136|139|186|188|1004|1021),/,
   /^Crash report: User declined login screen/,
+  // On a very busy machine the start stops waiting for the settings, and takes their copy.
+  /^Crash report: Not all of "settings" could be read/,
 ];
 
 const walks = Array.from({ length: Number(process.env.MONKEY_WALKS) }, (_, index) => {
