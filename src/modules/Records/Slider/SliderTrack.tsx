@@ -13,14 +13,17 @@ export const SliderTrack = memo(function SliderTrack({ mode }: { readonly mode?:
   const gradient = useId().replace(/\W/g, '');
   return (
     <>
-      <Svg width="100%" height={height} aria-hidden>
-        <LinearGradient id={gradient}>
-          {[0, 5, 10].map((value) => (
-            <Stop key={value} offset={value / 10} stopColor={getSeverityColor(value, mode)} />
-          ))}
-        </LinearGradient>
-        <Rect width="100%" height={height} rx={radius} fill={`url(#${gradient})`} />
-      </Svg>
+      <View aria-hidden style={styles.scale}>
+        {/* The picture is stretched: Android would keep a shape's width in percent when a tablet is turned. */}
+        <Svg width="100%" height={height} viewBox="0 0 100 100" preserveAspectRatio="none">
+          <LinearGradient id={gradient}>
+            {[0, 5, 10].map((value) => (
+              <Stop key={value} offset={value / 10} stopColor={getSeverityColor(value, mode)} />
+            ))}
+          </LinearGradient>
+          <Rect width={100} height={100} fill={`url(#${gradient})`} />
+        </Svg>
+      </View>
       {lines.map((line) => (
         <View
           key={line}
@@ -43,6 +46,7 @@ export function TrackMask({ side, width }: MaskProps) {
 }
 
 const styles = StyleSheet.create({
+  scale: { borderRadius: radius, overflow: 'hidden' },
   line: { position: 'absolute', width: 1, height: 14, opacity: 0.05 },
   mask: { position: 'absolute', height, borderRadius: radius },
 });
