@@ -1,6 +1,7 @@
 import { ImageManipulator, SaveFormat, type ImageManipulatorContext } from 'expo-image-manipulator';
 import {
   CameraType,
+  getMediaLibraryPermissionsAsync,
   launchCameraAsync,
   launchImageLibraryAsync,
   requestCameraPermissionsAsync,
@@ -14,7 +15,7 @@ export type ImageSource = 'camera' | 'gallery';
 export type PickOutcome =
   /** A square JPEG. */
   | { readonly status: 'picked'; readonly base64: string }
-  /** "blocked": the camera is refused for good. "unavailable": the device has nothing to pick with. */
+  /** "blocked": a permission is refused for good. "unavailable": the device has nothing to pick with. */
   | { readonly status: 'cancelled' | 'blocked' | 'unavailable' | 'unreadable' };
 
 /** The library's types for the browser describe its class, though it exports an instance there too. */
@@ -41,11 +42,19 @@ export async function pickSquareImage(source: ImageSource, side: number): Promis
     return picked ? { status: 'picked', base64: await reencode(picked.uri, side) } : { status: 'cancelled' };
   } catch (error) {
     if (picked) return { status: 'unreadable' };
-    const isMissing = (error as { code?: string }).code === 'ERR_MISSING_ACTIVITY_TO_HANDLE_INTENT';
-    return { status: isMissing ? 'unavailable' : 'cancelled' };
+    const { code } = error as { code?: string };
+    if (code === 'ERR_USER_REJECTED_PERMISSIONS') return storageRefusal();
+    return { status: code === 'ERR_MISSING_ACTIVITY_TO_HANDLE_INTENT' ? 'unavailable' : 'cancelled' };
   } finally {
     if (picked) discardTemporaryFile(picked.uri);
   }
+}
+
+/** Up to Android 9 the library opens the camera only if it may also write to the storage, and asks for that itself. */
+async function storageRefusal(): Promise<PickOutcome> {
+  const writeOnly = true;
+  const { canAskAgain } = await getMediaLibraryPermissionsAsync(writeOnly);
+  return { status: canAskAgain ? 'cancelled' : 'blocked' };
 }
 
 /**

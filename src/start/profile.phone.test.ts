@@ -1,5 +1,5 @@
 import type * as ReactNative from 'react-native';
-import { camera, encoded } from '@/testing/phone/kotlin/imagePicker';
+import { camera, cameraStorage, encoded } from '@/testing/phone/kotlin/imagePicker';
 import { launchSignedIn } from '@/testing/phone/launchSignedIn';
 
 async function openProfile() {
@@ -18,14 +18,17 @@ test('a photo is encoded anew before it is sent, and a camera that is blocked or
     await app.wait(1000);
   };
 
-  Object.assign(phone.memory(camera), { granted: false });
-  await takePhoto();
-  expect(Linking.openSettings).not.toHaveBeenCalled();
-  Object.assign(phone.memory(camera), { canAskAgain: false });
-  await takePhoto();
-  expect(Linking.openSettings).toHaveBeenCalledTimes(1);
+  for (const permission of [phone.memory(camera), phone.memory(cameraStorage)]) {
+    jest.mocked(Linking.openSettings).mockClear();
+    permission.granted = false;
+    await takePhoto();
+    expect(Linking.openSettings).not.toHaveBeenCalled();
+    permission.canAskAgain = false;
+    await takePhoto();
+    expect(Linking.openSettings).toHaveBeenCalledTimes(1);
+    permission.granted = true;
+  }
 
-  Object.assign(phone.memory(camera), { granted: true });
   await takePhoto();
   expect(phone.calls.filter(([name]) => name === 'launchCamera')).toMatchObject([
     ['launchCamera', { allowsEditing: true, aspect: [1, 1], shape: 'oval', cameraType: 'front' }],

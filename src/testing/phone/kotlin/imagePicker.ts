@@ -2,6 +2,9 @@ import type { KotlinFake } from '../Phone';
 
 export const camera = () => ({ exists: true, granted: true, canAskAgain: true });
 
+/** What the camera needs too, up to Android 9. */
+export const cameraStorage = () => ({ granted: true, canAskAgain: true });
+
 /** Stands for the encoded picture: the mark of a JPEG, then the size of the bitmap that was saved. */
 export const encoded = (width: number, height: number) =>
   Buffer.concat([Buffer.from('ffd8ff', 'hex'), Buffer.from(`${width}x${height}`)]).toString('base64');
@@ -40,17 +43,22 @@ function manipulate() {
   return context;
 }
 
+function answer({ granted, canAskAgain }: ReturnType<typeof cameraStorage>) {
+  return { status: granted ? 'granted' : 'denied', granted, canAskAgain, expires: 'never' };
+}
+
+const failure = (code: string) => Object.assign(new Error('The camera was not opened'), { code });
+
 export const fake: KotlinFake = (phone) => {
   const picked = { canceled: false, assets: [cropped] };
   return {
     ExponentImagePicker: {
-      async requestCameraPermissionsAsync() {
-        const { granted, canAskAgain } = phone.memory(camera);
-        return { status: granted ? 'granted' : 'denied', granted, canAskAgain, expires: 'never' };
-      },
+      requestCameraPermissionsAsync: async () => answer(phone.memory(camera)),
+      getMediaLibraryPermissionsAsync: async () => answer(phone.memory(cameraStorage)),
       async launchCameraAsync(options: object) {
-        if (phone.memory(camera).exists) return phone.noting('launchCamera', picked)(options);
-        throw Object.assign(new Error('No activity'), { code: 'ERR_MISSING_ACTIVITY_TO_HANDLE_INTENT' });
+        if (!phone.memory(camera).exists) throw failure('ERR_MISSING_ACTIVITY_TO_HANDLE_INTENT');
+        if (!phone.memory(cameraStorage).granted) throw failure('ERR_USER_REJECTED_PERMISSIONS');
+        return phone.noting('launchCamera', picked)(options);
       },
       launchImageLibraryAsync: phone.noting('launchImageLibrary', picked),
     },
