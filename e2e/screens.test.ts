@@ -79,6 +79,8 @@ test('the screens fit a narrow phone in Russian, and shut nobody out', async () 
   await account.call('syncCreateRecordsPost', { params: [serverEntry(entry, { created: timing })] });
 
   const page = await openApp(await newDevice({ viewport: { width: 320, height: 1000 }, locale: 'ru-RU' }));
+  // The check keeps the page busy, and on a busy machine for long.
+  page.setDefaultTimeout(30_000);
   const faults: string[] = [];
   for (const name of ['Сделать первую запись', 'К следующему вопросу', 'Начнём!']) {
     const next = page.getByRole('button', { name });
