@@ -1,6 +1,13 @@
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { designConstants } from '@/core/designConstants';
-import { choiceKeys, getSeverityColor, Text, TouchableNative, useThemeContext } from '@/shared/components';
+import {
+  baseColors,
+  choiceKeys,
+  getSeverityColor,
+  Text,
+  TouchableNative,
+  useThemeContext,
+} from '@/shared/components';
 import type { EffectType } from '../model';
 
 const severities: Readonly<Record<EffectType, number>> = { alleviating: 0, ineffective: 5, aggravating: 10 };
@@ -67,6 +74,6 @@ const styles = StyleSheet.create({
   question: { marginVertical: 8 },
   row: { flexDirection: 'row', gap: 8 },
   // In both themes, as on the slider: white can't be read on yellow.
-  selected: { color: '#303639' },
+  selected: { color: baseColors.black },
   button: { flex: 1, minHeight: 48, justifyContent: 'center', padding: 2, borderRadius: 4 },
 });
