@@ -14,7 +14,8 @@ export function ChoiceField({ label, items, selectedId, onChoose, style }: Props
     <FloatingInput
       picker
       label={label}
-      value={items.find(({ id }) => id === selectedId)?.text.trim() ?? ''}
+      // A blank id stands for no choice, and leaves the field empty.
+      value={items.find(({ id }) => id === selectedId?.trim())?.text ?? ''}
       pickerItems={items}
       pickerSelectedId={selectedId}
       pickerOnItemPress={onChoose}

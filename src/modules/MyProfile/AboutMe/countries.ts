@@ -3,7 +3,7 @@ import type { Language } from '@/core/catalogs/languages';
 import { memoize } from '@/core/memoize';
 import table from './countries.json';
 
-const none = { id: ' ', text: ' ' };
+const none = { id: ' ', text: '–' };
 
 /** A blank choice, then every country in the order of the language. `scripts/writeCountries.mjs` makes the table. */
 export const allCountries = memoize((language: Language) => {
