@@ -114,9 +114,10 @@ export class Monkey {
 
   /** A control of the frame's page, or the frame itself: a chart has none. */
   private async chooseWithin(control: Control): Promise<Control> {
-    const frame = this.page.locator('iframe').filter({ visible: true }).last();
-    const content = await (await frame.elementHandle()).contentFrame();
-    const origin = await frame.boundingBox();
+    // It may be gone by now, and a locator would wait for it.
+    const frame = (await this.page.locator('iframe').filter({ visible: true }).elementHandles()).at(-1);
+    const content = await frame?.contentFrame();
+    const origin = await frame?.boundingBox();
     const controls = (await content?.evaluate(findControls).catch(() => [])) ?? [];
     if (!origin || controls.length === 0) return control;
     const { box, ...chosen } = this.choose(controls);

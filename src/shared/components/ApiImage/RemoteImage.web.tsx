@@ -1,6 +1,9 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { Image, type ImageProps, type ImageURISource } from 'react-native';
 
+/** An image may still be loading from its address when a renewed token replaces it. In ms. */
+const KEEP_FOR = 10_000;
+
 /** A browser's images send no headers: such a picture is fetched first and shown from memory. */
 export function RemoteImage({ source, onError, ...rest }: ImageProps) {
   const { uri, headers } = (typeof source === 'object' ? source : {}) as ImageURISource;
@@ -28,7 +31,7 @@ export function RemoteImage({ source, onError, ...rest }: ImageProps) {
     return () => {
       request.abort();
       setPicture(undefined);
-      if (address) URL.revokeObjectURL(address);
+      if (address) setTimeout(URL.revokeObjectURL, KEEP_FOR, address);
     };
   }, [uri, authorization]);
 
