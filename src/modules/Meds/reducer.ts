@@ -37,6 +37,14 @@ function editMedication(
   return { ...state, temporary_medication_info: info };
 }
 
+/** A condition went or got another id. The user hasn't ticked anything, so the purposes as opened follow too. */
+function followConditions(state: MedsState, follow: (purpose: readonly number[]) => number[]): MedsState {
+  return editMedication(state, ({ purpose, as_opened }) => ({
+    purpose: follow(purpose ?? []),
+    ...(as_opened && { as_opened: { ...as_opened, purpose: follow(as_opened.purpose ?? []) } }),
+  }));
+}
+
 function editCondition(
   state: MedsState,
   change: (data: EditedPainCondition) => Partial<EditedPainCondition>,
@@ -181,9 +189,7 @@ export const MedsReducer: SliceReducer<MedsState> = (state = initialState, actio
           : [...purpose, action.payload],
       }));
     case 'EDIT_TEMPORARY_MEDICATION_DELETE_PURPOSE':
-      return editMedication(state, ({ purpose = [] }) => ({
-        purpose: purpose.filter((fid) => fid !== action.payload),
-      }));
+      return followConditions(state, (purpose) => purpose.filter((fid) => fid !== action.payload));
 
     case 'EDIT_MEDICATIONS_SUBSTITUTE_PURPOSE_FID':
       return substituteConditionFid(state, action.payload.old_fid, action.payload.new_fid);
@@ -207,7 +213,7 @@ export const MedsReducer: SliceReducer<MedsState> = (state = initialState, actio
 function substituteConditionFid(state: MedsState, oldFid: number, newFid: number): MedsState {
   const follow = <Fid extends number | null | undefined>(fid: Fid) =>
     isSameValue(fid, oldFid) ? newFid : fid;
-  const edited = editMedication(state, ({ purpose = [] }) => ({ purpose: purpose.map(follow) }));
+  const edited = followConditions(state, (purpose) => purpose.map(follow));
   const renamed = editCondition(
     edited,
     (data) => ({ fid: follow(data.fid), original_fid: follow(data.original_fid) }),

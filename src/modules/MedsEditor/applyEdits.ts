@@ -1,3 +1,4 @@
+import { mergePurposes } from '@/modules/Meds/matching';
 import type { EditedMedication, EditedPainCondition, Medication, PainCondition } from '@/modules/Meds/model';
 import { prepareMedication, toStoredMedication } from './prepareMedication';
 
@@ -19,7 +20,6 @@ const medicationGroups: Groups<Medication> = [
   ['start_date', 'end_date'],
   ['take_as_value'],
   ['special_instructions'],
-  ['purpose'],
   ['med_notes'],
 ];
 
@@ -40,12 +40,25 @@ function changedGroups<Item>(groups: Groups<Item>, opened: Item, edited: Item): 
   return Object.fromEntries(fields.map((field) => [field, edited[field]])) as Partial<Item>;
 }
 
+/** Each purpose is ticked by itself, so one that a sync brought stays. */
+function applyTicks(opened: Medication, edited: Medication, stored: Medication): readonly number[] {
+  const isUnticked = (fid: number) => opened.purpose?.includes(fid) && !edited.purpose?.includes(fid);
+  return mergePurposes(
+    stored.purpose?.filter((fid) => !isUnticked(fid)),
+    edited.purpose?.filter((fid) => !opened.purpose?.includes(fid)),
+  );
+}
+
 /** What the user changed in the editor, laid over the stored medication, which a sync may have changed meanwhile. */
 export function applyMedicationEdits(data: EditedMedication, stored?: Medication): Medication {
   const edited = toStoredMedication(data);
   if (!stored || !data.as_opened) return edited;
   const unedited = (medication: Medication) => toStoredMedication(prepareMedication(medication));
-  return { ...unedited(stored), ...changedGroups(medicationGroups, unedited(data.as_opened), edited) };
+  return {
+    ...unedited(stored),
+    ...changedGroups(medicationGroups, unedited(data.as_opened), edited),
+    purpose: applyTicks(data.as_opened, edited, stored),
+  };
 }
 
 /** What the user changed in the editor, laid over the stored condition. */

@@ -174,3 +174,45 @@ test('Apply keeps what a sync changed in the open condition', async () => {
   const both = { value: 'Knee', first_symptom: '01-Jan-2020', diagnosed: '02-Feb-2022', isShow: 0 };
   expect([conditionOn(one), conditionOn(other)]).toMatchObject([both, both]);
 });
+
+test.each<[string, string[], string[]]>([
+  ['no purpose', [], ['Hip', 'Knee']],
+  ['a purpose ticked', ['Neck'], ['Hip', 'Knee', 'Neck']],
+  ['a purpose unticked', ['Knee'], ['Hip']],
+])('with %s, Apply keeps a purpose that came with the server’s ids', async (_, pressed, expected) => {
+  const { one, other, syncBoth } = await twoPhones();
+  const fidOf = (phone: TestPhone, name: string) =>
+    selectPainConditions(phone.state).find(({ value }) => value === name)!.fid;
+  user.addCondition(other, { value: 'Hip' });
+  await user.addMedication(other, { purpose: [fidOf(other, 'Hip')] });
+  await user.syncFully(other);
+  for (const value of ['Knee', 'Neck']) user.addCondition(one, { value });
+  await user.addMedication(one, { purpose: [fidOf(one, 'Knee')] });
+  one.dispatch(loadMedication(storedOn(one).nid, null));
+  one.dispatch(buffer.editTemporaryMedicationMedNotes('After meals'));
+  for (const name of pressed)
+    one.dispatch({ type: 'EDIT_TEMPORARY_MEDICATION_PURPOSE', payload: fidOf(one, name) });
+  await syncBoth();
+  await one.restart();
+
+  await one.dispatch(saveMedication());
+  await syncBoth();
+  expect(selectMedications(other.state)).toMatchObject([{ med_notes: 'After meals' }]);
+  expect(storedOn(other).purpose?.toSorted()).toEqual(expected.map((name) => fidOf(other, name)).sort());
+});
+
+test('a condition that gets its server id while it is open is changed, not added again', async () => {
+  const { one, other, syncBoth } = await twoPhones();
+  user.addCondition(other, { value: 'Knee', diagnosed: '02-Feb-2022' });
+  await user.syncFully(other);
+  user.addCondition(one, { value: 'Knee', first_symptom: '01-Jan-2020' });
+  one.dispatch(loadCondition(-1, null));
+  one.dispatch(editTemporaryPainConditionInfo({ first_symptom: null }));
+  await syncBoth();
+  await one.restart();
+
+  await one.dispatch(saveCondition());
+  await syncBoth();
+  const [condition, ...more] = selectPainConditions(other.state);
+  expect([condition?.diagnosed, condition?.first_symptom ?? null, more]).toEqual(['02-Feb-2022', null, []]);
+});
