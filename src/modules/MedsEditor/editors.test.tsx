@@ -233,3 +233,19 @@ test('a toggle outlasts the deletion of another medication, and that of a delete
     ['Motrin', 1],
   ]);
 });
+
+test('a condition that was hidden stays so when it gets its server id before Apply', async () => {
+  const server = new TestServer();
+  const phone = await start(server);
+  await step(() => addCondition(phone, { value: 'Knee' }));
+  await follow('conditions/list');
+  await press('Knee', 'switch');
+  await act(async () => {
+    await phone.signIn(await server.createAccount());
+    await syncFully(phone);
+  });
+  await back();
+  await press('Save');
+  const hidden = selectPainConditions(phone.state).filter(({ isShow }) => isShow === 0);
+  expect(hidden.map(({ value, fid }) => [value, fid > 0])).toEqual([['Knee', true]]);
+});

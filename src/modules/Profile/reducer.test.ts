@@ -1,3 +1,4 @@
+import { appOpen } from '@/core/store/actions';
 import type { AppAction } from '@/core/store/types';
 import { medication, painCondition } from '@/testing/exampleMeds';
 import type { ProfileContent, ProfileRecord, ProfileState } from './model';
@@ -44,6 +45,10 @@ test('a load takes over the record but no older agreement', () => {
     },
     should_save: false,
   });
+});
+
+test('a start ends the wait for a picture that was asked for before it', () => {
+  expect(ProfileReducer({ ...profile(), avatar_requesting: true }, appOpen()).avatar_requesting).toBe(false);
 });
 
 test('a load leaves an open search as it is', () => {

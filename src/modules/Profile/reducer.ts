@@ -195,6 +195,10 @@ export const ProfileReducer: SliceReducer<ProfileState> = (state = initialState,
     case 'SAVE_MY_PROFILE_SUCCESS':
       return { ...state, should_save: false };
     case 'APP_OPEN':
+      // A request that the end of the app cut short gets no answer any more.
+      return state.edits || state.avatar_requesting
+        ? { ...state, edits: undefined, avatar_requesting: false }
+        : state;
     case 'END_PROFILE_EDITS':
       return state.edits ? { ...state, edits: undefined } : state;
 

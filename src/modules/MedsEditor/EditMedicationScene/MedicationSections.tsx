@@ -18,7 +18,7 @@ interface Props {
 export function MedicationSections({ medication, isNew }: Props) {
   const [body, setBody] = useState<ContentBody | null>(null);
   return (
-    <SectionDrawer disableSectionParams scrollRef={setBody}>
+    <SectionDrawer scrollRef={setBody}>
       <Section
         tag="medication_description"
         header={Meds.text('edit_medication_medication_description_section_header')}

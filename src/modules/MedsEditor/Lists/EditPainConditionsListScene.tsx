@@ -18,12 +18,16 @@ import { PainConditionListContainer } from './PainConditionListContainer';
 export function EditPainConditionsListScene({ navigation, route }: ScreenProps) {
   const dispatch = useAppDispatch();
   const conditions = useAppSelector(selectPainConditions);
-  // What the user wants, by fid, rather than a list of toggles: a sync may make the same change meanwhile.
-  const [wanted, setWanted] = useState<ReadonlyMap<number, boolean>>(new Map());
+  // What the user wants, rather than a list of toggles: a sync may make the same change meanwhile.
+  const [wanted, setWanted] = useState<ReadonlyMap<number | string, boolean>>(new Map());
 
-  const isShown = (condition: PainCondition) => wanted.get(condition.fid) ?? isConditionShown(condition);
-  const toggle = (condition: PainCondition) =>
-    setWanted(new Map(wanted).set(condition.fid, !isShown(condition)));
+  const isShown = (condition: PainCondition) =>
+    wanted.get(condition.fid) ?? wanted.get(condition.value) ?? isConditionShown(condition);
+  const toggle = (condition: PainCondition) => {
+    // An offline id may give way to the server's before Apply; the name stays.
+    const key = condition.fid < 0 ? condition.value : condition.fid;
+    setWanted(new Map(wanted).set(key, !isShown(condition)));
+  };
   const pending = conditions.filter((condition) => isShown(condition) !== isConditionShown(condition));
 
   const { back, apply } = useLeaving({

@@ -31,6 +31,7 @@ interface Props {
 export function MyProfileDrawer({ loggedIn, onLogoutPressed }: Props) {
   const [scroll, setScroll] = useState<ContentBody>();
   return (
+    // A section kept in the route would select nothing after a log-in or a logout.
     <SectionDrawer disableSectionParams hideNextSectionButton={loggedIn} scrollRef={setScroll}>
       {loggedIn && (
         <Block directRender>
