@@ -1,5 +1,6 @@
 import { NOT_LOGGED_IN } from '@/core/server/failures';
 import { sync } from '@/core/server/sync';
+import { logout } from '@/modules/Auth/logout';
 import { emptyPainRecord, saveRecord } from '@/modules/Records/actions';
 import { TestPhone } from '@/testing/server/TestPhone';
 import { TestServer } from '@/testing/server/TestServer';
@@ -48,5 +49,13 @@ test('an entry that came too late for a sync is waited for', async () => {
 test('without an account it rejects, as the request would', async () => {
   const phone = await TestPhone.start(new TestServer());
   await writeEntry(phone);
+  await expect(outcomeOn(phone)).rejects.toBe(NOT_LOGGED_IN);
+});
+
+test('after a logout it rejects, so that no report is made for the next user', async () => {
+  const phone = await signedIn();
+  await phone.dispatch(sync());
+  await writeEntry(phone);
+  setTimeout(() => void phone.dispatch(logout(true)), 500);
   await expect(outcomeOn(phone)).rejects.toBe(NOT_LOGGED_IN);
 });

@@ -1,7 +1,8 @@
 import { pause } from '@/core/pause';
-import type { ApiErrorResult } from '@/core/server/failures';
+import { resultCodeOf } from '@/core/server/failures';
 import { ResultCode } from '@/core/server/operations/resultCodes';
 import { checkToken } from '@/core/server/request';
+import { currentSession } from '@/core/server/session';
 import { sync } from '@/core/server/sync';
 import type { AppThunk } from '@/core/store/types';
 import { hasUnsentData } from '@/modules/Auth/hasUnsentData';
@@ -13,6 +14,7 @@ const refusals: readonly number[] = [ResultCode.loggedOut, ResultCode.appOutdate
 export function sendUnsentData(): AppThunk<Promise<boolean>> {
   return async (dispatch, getState) => {
     checkToken(getState());
+    const session = dispatch(currentSession());
     const isUnsent = () => hasUnsentData(getState());
     try {
       if (isUnsent()) await dispatch(sync());
@@ -20,8 +22,9 @@ export function sendUnsentData(): AppThunk<Promise<boolean>> {
       while (isUnsent() && getState().sync.type === 'success') await pause(100);
       if (isUnsent()) await dispatch(sync());
     } catch (failure) {
-      if (refusals.includes(Number((failure as Partial<ApiErrorResult>).result_code))) throw failure;
+      if (refusals.includes(resultCodeOf(failure))) throw failure;
     }
+    session.assertCurrent();
     return !isUnsent();
   };
 }

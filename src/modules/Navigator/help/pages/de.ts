@@ -37,7 +37,7 @@ export const de: Pages = (label) => ({
     },
     {
       title: 'Ein Bericht für die Praxis',
-      text: `Mit einem Konto erstellen Sie unter „${label.reports}“ ein PDF mit den Tagen und Abschnitten Ihrer Wahl. Wenn es fertig ist, bekommen Sie eine E-Mail. Gleichen Sie vorher ab, damit Ihre neuesten Einträge darin stehen.`,
+      text: `Mit einem Konto erstellen Sie unter „${label.reports}“ ein PDF mit den Tagen und Abschnitten Ihrer Wahl. Wenn es fertig ist, bekommen Sie eine E-Mail.`,
     },
     {
       title: 'Schmerzen verstehen',

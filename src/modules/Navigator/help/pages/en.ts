@@ -38,7 +38,7 @@ export const en = (label: Labels) =>
       },
       {
         title: 'A report for your doctor',
-        text: `With an account, “${label.reports}” makes a PDF of the days and sections you choose. You get an e-mail when it is ready. Sync first, so that your latest entries are in it.`,
+        text: `With an account, “${label.reports}” makes a PDF of the days and sections you choose. You get an e-mail when it is ready.`,
       },
       {
         title: 'Learn about pain',

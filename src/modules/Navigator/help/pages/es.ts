@@ -37,7 +37,7 @@ export const es: Pages = (label) => ({
     },
     {
       title: 'Un informe para su médico',
-      text: `Con una cuenta, en «${label.reports}» puede crear un PDF con los días y las secciones que elija. Recibirá un correo cuando esté listo. Sincronice antes, para que incluya sus últimas entradas.`,
+      text: `Con una cuenta, en «${label.reports}» puede crear un PDF con los días y las secciones que elija. Recibirá un correo cuando esté listo.`,
     },
     {
       title: 'Entender el dolor',

@@ -37,7 +37,7 @@ export const fr: Pages = (label) => ({
     },
     {
       title: 'Un rapport pour votre médecin',
-      text: `Avec un compte, « ${label.reports} » crée un PDF avec les jours et les sections de votre choix. Un e-mail vous prévient quand il est prêt. Synchronisez d'abord, pour que vos derniers relevés y figurent.`,
+      text: `Avec un compte, « ${label.reports} » crée un PDF avec les jours et les sections de votre choix. Un e-mail vous prévient quand il est prêt.`,
     },
     {
       title: 'Comprendre la douleur',

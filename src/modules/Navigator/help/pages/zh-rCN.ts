@@ -37,7 +37,7 @@ export const zhRCN: Pages = (label) => ({
     },
     {
       title: '给医生的报告',
-      text: `有了账号，可以在“${label.reports}”中按您选择的日期和部分生成 PDF。生成后您会收到邮件。请先同步，这样最新的记录才会包含在内。`,
+      text: `有了账号，可以在“${label.reports}”中按您选择的日期和部分生成 PDF。生成后您会收到邮件。`,
     },
     {
       title: '了解疼痛',
