@@ -158,6 +158,7 @@ export const de: Phrases = {
   save_record_and_close: 'Speichern und schließen',
   save_and_close: 'Speichern und schließen',
   close_without_saving: 'Verwerfen und schließen',
+  log_out_question: 'Möchten Sie sich wirklich von Ihrem Konto abmelden?',
   back_to_editing: 'Weiter bearbeiten',
   login_request_new_link: 'Anmelden und neu anfordern',
   contact_support: 'Support kontaktieren',

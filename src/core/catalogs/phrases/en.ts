@@ -157,6 +157,7 @@ export const en = {
   save_record_and_close: 'Save Record And Close',
   save_and_close: 'Save and close',
   close_without_saving: 'Close without saving',
+  log_out_question: 'Are you sure you want to log out from your account?',
   back_to_editing: 'Back to editing',
   login_request_new_link: 'Log in and request new link',
   contact_support: 'Contact support',

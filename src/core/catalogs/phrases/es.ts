@@ -158,6 +158,7 @@ export const es: Phrases = {
   save_record_and_close: 'Guardar registro y cerrar',
   save_and_close: 'Guardar y cerrar',
   close_without_saving: 'Cerrar sin guardar',
+  log_out_question: '¿Seguro que quiere cerrar la sesión de su cuenta?',
   back_to_editing: 'Seguir editando',
   login_request_new_link: 'Iniciar sesión y pedir otro enlace',
   contact_support: 'Contactar con soporte',

@@ -158,6 +158,7 @@ export const fr: Phrases = {
   save_record_and_close: 'Enregistrer et fermer',
   save_and_close: 'Enregistrer et fermer',
   close_without_saving: 'Fermer sans enregistrer',
+  log_out_question: 'Voulez-vous vraiment vous déconnecter de votre compte ?',
   back_to_editing: 'Continuer la saisie',
   login_request_new_link: 'Se connecter et demander un nouveau lien',
   contact_support: "Contacter l'assistance",

@@ -158,6 +158,7 @@ export const ko: Phrases = {
   save_record_and_close: '기록 저장하고 닫기',
   save_and_close: '저장하고 닫기',
   close_without_saving: '저장하지 않고 닫기',
+  log_out_question: '정말 계정에서 로그아웃하시겠어요?',
   back_to_editing: '계속 작성하기',
   login_request_new_link: '로그인하고 새 링크 받기',
   contact_support: '고객 지원 문의',

@@ -158,6 +158,7 @@ export const ru: Phrases = {
   save_record_and_close: 'Сохранить и закрыть',
   save_and_close: 'Сохранить и закрыть',
   close_without_saving: 'Закрыть без сохранения',
+  log_out_question: 'Вы точно хотите выйти из учётной записи?',
   back_to_editing: 'Продолжить правку',
   login_request_new_link: 'Войти и запросить новую ссылку',
   contact_support: 'Написать в поддержку',

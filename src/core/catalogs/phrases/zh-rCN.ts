@@ -158,6 +158,7 @@ export const zhRCN: Phrases = {
   save_record_and_close: '保存记录并关闭',
   save_and_close: '保存并关闭',
   close_without_saving: '不保存并关闭',
+  log_out_question: '确定要退出您的账号吗？',
   back_to_editing: '继续编辑',
   login_request_new_link: '登录并申请新链接',
   contact_support: '联系客服',

@@ -1,19 +1,21 @@
 import { rootNavigation } from '@/core/navigation/rootNavigation';
 import { trackRelogin } from '@/core/reporting/tracking';
 import { useAppDispatch } from '@/core/store/hooks';
-import type { AppDispatch } from '@/core/store/types';
+import type { AppThunk } from '@/core/store/types';
 import { Alert, TextTooltip } from '@/shared/components';
 import { formStyles } from '../forms/formStyles';
+import { hasUnsentData } from '../hasUnsentData';
 import { logout } from '../logout';
 import { Auth } from '../texts';
 
-function askToForceLogout(dispatch: AppDispatch): void {
+const askToForceLogout: AppThunk = (dispatch, getState) => {
   async function leave() {
     await dispatch(logout(true));
     trackRelogin('error143_force_logout');
     rootNavigation.reset({ routes: [{ name: 'home' }] });
   }
-  Alert.alert(null, Auth.text('login_force_logout_warning'), [
+  const question = hasUnsentData(getState()) ? 'login_force_logout_warning' : 'login_force_logout_question';
+  Alert.alert(null, Auth.text(question), [
     {
       text: Auth.text('login_force_logout_warning_log_out'),
       style: 'destructive',
@@ -21,7 +23,7 @@ function askToForceLogout(dispatch: AppDispatch): void {
     },
     { text: Auth.text('login_force_logout_warning_cancel') },
   ]);
-}
+};
 
 /** The ways on for someone who can't log in. */
 export function LoginLinks({ forceRelogin }: { readonly forceRelogin?: boolean }) {
@@ -38,7 +40,7 @@ export function LoginLinks({ forceRelogin }: { readonly forceRelogin?: boolean }
         <TextTooltip
           secondaryText={`${Auth.text('login_force_logout_header')}\n{0}`}
           touchableText={Auth.text('login_force_logout_button')}
-          onPress={() => askToForceLogout(dispatch)}
+          onPress={() => dispatch(askToForceLogout)}
           style={formStyles.link}
         />
       ) : (

@@ -20,6 +20,7 @@ export const de: Translation<typeof en> = {
   login_force_logout_header: 'oder abmelden und nicht gespeicherte Änderungen verwerfen',
   login_force_logout_button: shared('Log Out', 'de'),
   login_force_logout_warning: 'Nicht synchronisierte Einträge gehen verloren. Möchten Sie fortfahren?',
+  login_force_logout_question: shared('log_out_question', 'de'),
   login_force_logout_warning_log_out: shared('Log Out', 'de'),
   login_force_logout_warning_cancel: shared('Cancel', 'de'),
 

@@ -18,6 +18,7 @@ export const en = {
   login_force_logout_header: 'or continue to log out and discard unsaved changes',
   login_force_logout_button: shared('Log Out', 'en'),
   login_force_logout_warning: 'You have unsynced records that will be lost.  Do you wish to proceed?',
+  login_force_logout_question: shared('log_out_question', 'en'),
   login_force_logout_warning_log_out: shared('Log Out', 'en'),
   login_force_logout_warning_cancel: shared('Cancel', 'en'),
 

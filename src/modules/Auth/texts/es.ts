@@ -19,6 +19,7 @@ export const es: Translation<typeof en> = {
   login_force_logout_header: 'o cierre la sesión y descarte los cambios sin guardar',
   login_force_logout_button: shared('Log Out', 'es'),
   login_force_logout_warning: 'Los registros sin sincronizar se perderán. ¿Desea continuar?',
+  login_force_logout_question: shared('log_out_question', 'es'),
   login_force_logout_warning_log_out: shared('Log Out', 'es'),
   login_force_logout_warning_cancel: shared('Cancel', 'es'),
 

@@ -20,6 +20,7 @@ export const fr: Translation<typeof en> = {
   login_force_logout_header: 'ou déconnectez-vous et abandonnez les modifications non enregistrées',
   login_force_logout_button: shared('Log Out', 'fr'),
   login_force_logout_warning: 'Les entrées non synchronisées seront perdues. Voulez-vous continuer ?',
+  login_force_logout_question: shared('log_out_question', 'fr'),
   login_force_logout_warning_log_out: shared('Log Out', 'fr'),
   login_force_logout_warning_cancel: shared('Cancel', 'fr'),
 

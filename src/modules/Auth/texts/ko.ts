@@ -18,6 +18,7 @@ export const ko: Translation<typeof en> = {
   login_force_logout_header: '또는 저장되지 않은 변경 내용을 버리고 로그아웃',
   login_force_logout_button: shared('Log Out', 'ko'),
   login_force_logout_warning: '동기화되지 않은 기록이 사라집니다. 계속하시겠어요?',
+  login_force_logout_question: shared('log_out_question', 'ko'),
   login_force_logout_warning_log_out: shared('Log Out', 'ko'),
   login_force_logout_warning_cancel: shared('Cancel', 'ko'),
 

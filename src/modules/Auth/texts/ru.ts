@@ -19,6 +19,7 @@ export const ru: Translation<typeof en> = {
   login_force_logout_header: 'или выйдите без сохранения изменений',
   login_force_logout_button: shared('Log Out', 'ru'),
   login_force_logout_warning: 'Несинхронизированные записи будут потеряны. Продолжить?',
+  login_force_logout_question: shared('log_out_question', 'ru'),
   login_force_logout_warning_log_out: shared('Log Out', 'ru'),
   login_force_logout_warning_cancel: shared('Cancel', 'ru'),
 

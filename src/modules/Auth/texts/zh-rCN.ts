@@ -18,6 +18,7 @@ export const zhRCN: Translation<typeof en> = {
   login_force_logout_header: '或退出登录并放弃未保存的更改',
   login_force_logout_button: shared('Log Out', 'zh-rCN'),
   login_force_logout_warning: '尚未同步的记录将会丢失。要继续吗？',
+  login_force_logout_question: shared('log_out_question', 'zh-rCN'),
   login_force_logout_warning_log_out: shared('Log Out', 'zh-rCN'),
   login_force_logout_warning_cancel: shared('Cancel', 'zh-rCN'),
 

@@ -22,7 +22,7 @@ export const de: Translation<typeof en> = {
   menu_scene_user_guide_item: 'Bedienungsanleitung',
   menu_scene_settings_item: shared('Settings', 'de'),
   menu_logout_alert_title: 'Abmelden?',
-  menu_logout_alert_message: 'Möchten Sie sich wirklich von Ihrem Konto abmelden?',
+  menu_logout_alert_message: shared('log_out_question', 'de'),
   menu_logout_alert_yes_button: shared('Log Out', 'de'),
   menu_logout_alert_cancel_button: shared('Cancel', 'de'),
   contact_us_screen_header: 'Kontakt',

@@ -21,7 +21,7 @@ export const en = {
   menu_scene_user_guide_item: 'User Guide',
   menu_scene_settings_item: shared('Settings', 'en'),
   menu_logout_alert_title: 'Confirmation required',
-  menu_logout_alert_message: 'Are you sure you want to log out from your account?',
+  menu_logout_alert_message: shared('log_out_question', 'en'),
   menu_logout_alert_yes_button: shared('Log Out', 'en'),
   menu_logout_alert_cancel_button: shared('Cancel', 'en'),
   contact_us_screen_header: 'Contact Us',

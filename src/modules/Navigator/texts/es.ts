@@ -22,7 +22,7 @@ export const es: Translation<typeof en> = {
   menu_scene_user_guide_item: 'Guía de uso',
   menu_scene_settings_item: shared('Settings', 'es'),
   menu_logout_alert_title: '¿Cerrar sesión?',
-  menu_logout_alert_message: '¿Seguro que quiere cerrar la sesión de su cuenta?',
+  menu_logout_alert_message: shared('log_out_question', 'es'),
   menu_logout_alert_yes_button: shared('Log Out', 'es'),
   menu_logout_alert_cancel_button: shared('Cancel', 'es'),
   contact_us_screen_header: 'Contacto',

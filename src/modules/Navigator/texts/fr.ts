@@ -22,7 +22,7 @@ export const fr: Translation<typeof en> = {
   menu_scene_user_guide_item: "Guide d'utilisation",
   menu_scene_settings_item: shared('Settings', 'fr'),
   menu_logout_alert_title: 'Se déconnecter ?',
-  menu_logout_alert_message: 'Voulez-vous vraiment vous déconnecter de votre compte ?',
+  menu_logout_alert_message: shared('log_out_question', 'fr'),
   menu_logout_alert_yes_button: shared('Log Out', 'fr'),
   menu_logout_alert_cancel_button: shared('Cancel', 'fr'),
   contact_us_screen_header: 'Nous contacter',

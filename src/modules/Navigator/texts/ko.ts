@@ -22,7 +22,7 @@ export const ko: Translation<typeof en> = {
   menu_scene_user_guide_item: '사용 안내',
   menu_scene_settings_item: shared('Settings', 'ko'),
   menu_logout_alert_title: '로그아웃할까요?',
-  menu_logout_alert_message: '정말 계정에서 로그아웃하시겠어요?',
+  menu_logout_alert_message: shared('log_out_question', 'ko'),
   menu_logout_alert_yes_button: shared('Log Out', 'ko'),
   menu_logout_alert_cancel_button: shared('Cancel', 'ko'),
   contact_us_screen_header: '문의하기',

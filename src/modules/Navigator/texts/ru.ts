@@ -22,7 +22,7 @@ export const ru: Translation<typeof en> = {
   menu_scene_user_guide_item: 'Руководство',
   menu_scene_settings_item: shared('Settings', 'ru'),
   menu_logout_alert_title: 'Выйти?',
-  menu_logout_alert_message: 'Вы точно хотите выйти из учётной записи?',
+  menu_logout_alert_message: shared('log_out_question', 'ru'),
   menu_logout_alert_yes_button: shared('Log Out', 'ru'),
   menu_logout_alert_cancel_button: shared('Cancel', 'ru'),
   contact_us_screen_header: 'Связаться с нами',

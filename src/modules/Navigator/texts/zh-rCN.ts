@@ -22,7 +22,7 @@ export const zhRCN: Translation<typeof en> = {
   menu_scene_user_guide_item: '使用指南',
   menu_scene_settings_item: shared('Settings', 'zh-rCN'),
   menu_logout_alert_title: '退出登录？',
-  menu_logout_alert_message: '确定要退出您的账号吗？',
+  menu_logout_alert_message: shared('log_out_question', 'zh-rCN'),
   menu_logout_alert_yes_button: shared('Log Out', 'zh-rCN'),
   menu_logout_alert_cancel_button: shared('Cancel', 'zh-rCN'),
   contact_us_screen_header: '联系我们',
