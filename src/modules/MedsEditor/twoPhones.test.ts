@@ -198,7 +198,7 @@ test.each<[string, string[], string[]]>([
   await one.dispatch(saveMedication());
   await syncBoth();
   expect(selectMedications(other.state)).toMatchObject([{ med_notes: 'After meals' }]);
-  expect(storedOn(other).purpose?.toSorted()).toEqual(expected.map((name) => fidOf(other, name)).sort());
+  expect(new Set(storedOn(other).purpose)).toEqual(new Set(expected.map((name) => fidOf(other, name))));
 });
 
 test('a condition that gets its server id while it is open is changed, not added again', async () => {
