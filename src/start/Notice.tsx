@@ -2,7 +2,7 @@ import { useEffect, type PropsWithChildren } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { designConstants } from '@/core/designConstants';
 import { launchScreen } from '@/platform/launchScreen';
-import { Container, Content, Header, Text } from '@/shared/components';
+import { Container, Content, Header, Text, useThemeContext } from '@/shared/components';
 
 interface Props extends PropsWithChildren {
   readonly title: string;
@@ -11,9 +11,10 @@ interface Props extends PropsWithChildren {
 
 /** A screen that tells why the app can't be shown, with room for the ways out. Needs no store. */
 export function Notice({ title, text, children }: Props) {
+  const { colors } = useThemeContext();
   useEffect(() => void launchScreen.hide(), []);
   return (
-    <Container>
+    <Container style={{ backgroundColor: colors.defaultBackground }}>
       <Header>
         <Text headerTitle>Brelvio</Text>
       </Header>
