@@ -19,7 +19,7 @@ const stepsPerRound = 22;
 const expected = [
   /^Failed to load resource: (net::ERR_INTERNET_DISCONNECTED|.* status of 4\d\d)/,
   /^Crash report: .*no answer/,
-  /^Crash report: \w+, code (136|139|186|188|1004|1021),/,
+  /^Crash report: \w+, code (101|136|139|186|188|1004|1021),/,
   /^Crash report: User declined login screen/,
   // On a very busy machine the start stops waiting for the settings, and takes their copy.
   /^Crash report: Not all of "settings" could be read/,

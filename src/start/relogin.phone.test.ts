@@ -45,3 +45,13 @@ test('the open record also stays when the back button is pressed during the firs
   fetch.release();
   expect(await saveRecord()).toContain(note);
 });
+
+test('the forced log-in takes the place of an open menu', async () => {
+  const { server, token, app, sync } = await launchSignedIn();
+  await app.press(/Menu/, 'tab');
+  await app.see('Settings');
+  server.revokeToken(token);
+  await sync();
+  await app.screen.findByLabelText('Password');
+  expect(app.screen.queryByText('Settings', { includeHiddenElements: true })).toBeNull();
+});

@@ -1,10 +1,12 @@
-import { useRef, useState } from 'react';
+import { StackActions } from '@react-navigation/native';
+import { useEffect, useRef, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { useAppSelector } from '@/core/store/hooks';
 import { hasDeveloperTools } from '@/core/config/getConfig';
 import { designConstants } from '@/core/designConstants';
 import { rootNavigation } from '@/core/navigation/rootNavigation';
+import type { ScreenProps } from '@/core/navigation/screens';
 import { trackBottomNavigatorClicks } from '@/core/reporting/tracking';
 import { HeaderIcon, Icon, ModalLayer, Text, TouchableNative, useThemeContext } from '@/shared/components';
 import { phrase } from '@/core/catalogs/phrase';
@@ -19,13 +21,19 @@ function open(screen: MenuRoute): void {
   else rootNavigation.navigate('common', { screen });
 }
 
-export function MenuScene() {
+export function MenuScene({ navigation }: ScreenProps) {
   const { colors } = useThemeContext();
   const { bottom } = useSafeAreaInsets();
   const [visible, setVisible] = useState(true);
   const chosenRoute = useRef<MenuRoute>(undefined);
   const close = () => setVisible(false);
   const rows = useMenuRows(close);
+
+  // The sheet would lie over a screen that opens meanwhile, such as the forced log-in, and close that one instead.
+  useEffect(() => {
+    const remove = () => navigation.dispatch({ ...StackActions.pop(), target: navigation.getState().key });
+    return navigation.addListener('blur', remove);
+  }, [navigation]);
 
   const press = ({ route, action }: Pick<MenuRow, 'route' | 'action'>) => {
     trackBottomNavigatorClicks(`Menu_${route}`);
