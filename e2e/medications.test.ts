@@ -43,7 +43,7 @@ async function addMixture(page: Page) {
   await page.getByRole('checkbox', { name: 'Rückenschmerzen' }).waitFor();
   await button(page, 'Liste bearbeiten').click();
   await button(page, 'Neu hinzufügen').click();
-  await page.getByRole('textbox', { name: 'Schmerzzustand' }).fill('Migrä');
+  await page.getByRole('textbox', { name: 'Erkrankung' }).fill('Migrä');
   await button(page, /^Migräne$/).click();
   await button(page, 'Änderungen übernehmen').click();
   await page.getByRole('switch', { name: 'Migräne' }).waitFor();

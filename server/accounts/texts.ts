@@ -8,7 +8,7 @@ export const texts = {
     'Activez votre compte',
     '계정 활성화',
     'Активируйте учётную запись',
-    '激活您的账户',
+    '激活您的账号',
   ),
   confirm: translated(
     'Confirm your new email address',
@@ -17,7 +17,7 @@ export const texts = {
     'Confirmez votre nouvelle adresse e-mail',
     '새 이메일 주소 확인',
     'Подтвердите новый адрес почты',
-    '确认您的新电子邮件地址',
+    '确认您的新邮箱地址',
   ),
   password: translated(
     'Set your password',
@@ -44,7 +44,7 @@ export const texts = {
     'Votre compte est activé',
     '계정이 활성화되었습니다',
     'Учётная запись активирована',
-    '您的账户已激活',
+    '您的账号已激活',
   ),
   confirmed: translated(
     'Your email address is changed',
@@ -53,7 +53,7 @@ export const texts = {
     'Votre adresse e-mail a été modifiée',
     '이메일 주소가 변경되었습니다',
     'Адрес почты изменён',
-    '您的电子邮件地址已更改',
+    '您的邮箱地址已更改',
   ),
   passwordSet: translated(
     'Your password is set',
@@ -71,14 +71,14 @@ export const texts = {
     'Votre compte a été supprimé',
     '계정이 삭제되었습니다',
     'Учётная запись удалена',
-    '您的账户已删除',
+    '您的账号已删除',
   ),
   allRemoved: translated(
     'Your diary and your profile have been removed from the server for good.',
     'Ihr Tagebuch und Ihr Profil wurden endgültig vom Server entfernt.',
     'Su diario y su perfil se han borrado del servidor de forma definitiva.',
     'Votre journal et votre profil ont été définitivement effacés du serveur.',
-    '일지와 프로필이 서버에서 영구적으로 삭제되었습니다.',
+    '일기와 프로필이 서버에서 영구적으로 삭제되었습니다.',
     'Ваш дневник и профиль навсегда удалены с сервера.',
     '您的日记和个人资料已从服务器上永久删除。',
   ),

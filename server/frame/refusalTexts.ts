@@ -18,7 +18,7 @@ export const refusalTexts = {
     "Cette adresse e-mail n'est pas valide",
     '올바른 이메일 주소가 아닙니다',
     'Неверный адрес электронной почты',
-    '电子邮件地址无效',
+    '邮箱地址无效',
   ),
   deadLink: translated(
     'This link has expired or was already used',
@@ -36,7 +36,7 @@ export const refusalTexts = {
     'Adresse e-mail ou mot de passe incorrect',
     '이메일 주소 또는 비밀번호가 올바르지 않습니다',
     'Неверный адрес почты или пароль',
-    '电子邮件地址或密码错误',
+    '邮箱地址或密码错误',
   ),
   emailInUse: translated(
     'This email address already has an account',
@@ -45,7 +45,7 @@ export const refusalTexts = {
     'Un compte existe déjà pour cette adresse e-mail',
     '이미 가입된 이메일 주소입니다',
     'С этим адресом уже есть учётная запись',
-    '此电子邮件地址已注册',
+    '此邮箱地址已注册',
   ),
   providerInUse: translated(
     'This sign-in already belongs to another account',
@@ -54,7 +54,7 @@ export const refusalTexts = {
     'Cet identifiant appartient déjà à un autre compte',
     '이미 다른 계정에서 사용 중인 로그인 정보입니다',
     'Эти данные для входа уже относятся к другой учётной записи',
-    '此登录信息已属于另一个账户',
+    '此登录信息已属于另一个账号',
   ),
   loggedOut: translated(
     'Please log in again',
@@ -81,7 +81,7 @@ export const refusalTexts = {
     "Ce compte n'est pas encore activé",
     '아직 활성화되지 않은 계정입니다',
     'Учётная запись ещё не активирована',
-    '此账户尚未激活',
+    '此账号尚未激活',
   ),
   noPassword: translated(
     'This account has no password',
@@ -90,7 +90,7 @@ export const refusalTexts = {
     "Ce compte n'a pas de mot de passe",
     '비밀번호가 없는 계정입니다',
     'У этой учётной записи нет пароля',
-    '此账户未设置密码',
+    '此账号未设置密码',
   ),
   noPasswordAndNotActivated: translated(
     'This account has no password and is not activated yet',
@@ -99,7 +99,7 @@ export const refusalTexts = {
     "Ce compte n'a pas de mot de passe et n'est pas encore activé",
     '비밀번호가 없고 아직 활성화되지 않은 계정입니다',
     'У этой учётной записи нет пароля, и она ещё не активирована',
-    '此账户未设置密码且尚未激活',
+    '此账号未设置密码且尚未激活',
   ),
   noAccountForProvider: translated(
     'No account is linked to this sign-in',
@@ -108,6 +108,6 @@ export const refusalTexts = {
     "Aucun compte n'est associé à cet identifiant",
     '이 로그인 정보에 연결된 계정이 없습니다',
     'С этими данными для входа не связана ни одна учётная запись',
-    '此登录信息未关联任何账户',
+    '此登录信息未关联任何账号',
   ),
 };

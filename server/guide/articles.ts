@@ -137,7 +137,7 @@ export const articles: readonly Article[] = [
       'An einem schlechten Tag füllt niemand lange Formulare aus. Regler schieben, speichern, Handy weglegen. Der Rest lässt sich später ergänzen, oder nie.',
       'Nadie rellena un formulario largo en un mal día. Mueva el control, guarde y deje el teléfono. Lo demás puede añadirse más tarde, o nunca.',
       'Personne ne remplit un long formulaire un mauvais jour. Déplacez le curseur, enregistrez, posez le téléphone. Le reste peut attendre.',
-      '힘든 날에 긴 양식을 채울 사람은 없습니다. 슬라이더를 움직여 저장하고 휴대폰을 내려놓으세요. 나머지는 나중에 적어도 됩니다.',
+      '힘든 날에 긴 양식을 채울 사람은 없습니다. 막대를 움직여 저장하고 휴대전화을 내려놓으세요. 나머지는 나중에 적어도 됩니다.',
       'В плохой день никто не заполняет длинных анкет. Сдвиньте ползунок, сохраните и отложите телефон. Остальное можно дописать потом.',
       '难熬的日子里没人愿意填长表格。拖动滑块，保存，放下手机。其余的可以以后再补。',
     ),

@@ -33,7 +33,7 @@ export const texts = {
     'Mittlere Schmerzstärke',
     'Intensidad media del dolor',
     'Intensité moyenne de la douleur',
-    '평균 통증 강도',
+    '평균 통증 정도',
     'Средняя сила боли',
     '平均疼痛程度',
   ),

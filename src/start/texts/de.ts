@@ -14,7 +14,7 @@ export const de: Translation<typeof en> = {
   unreadable_retrying: 'Wird gelesen …',
   unreadable_continue_button: 'Trotzdem fortfahren',
   unreadable_warning:
-    'Brelvio öffnet sich mit dem, was lesbar ist. Einträge, Listenwerte oder Medikamente können fehlen, und Ihre Änderungen können ersetzen, was nicht lesbar war.',
+    'Brelvio öffnet sich mit dem, was lesbar ist. Einträge, eigene Begriffe oder Medikamente können fehlen, und Ihre Änderungen können ersetzen, was nicht lesbar war.',
   unreadable_warning_button: 'Öffnen',
   loss_title: 'Etwas konnte nicht gelesen werden',
   loss_text:
@@ -23,6 +23,6 @@ export const de: Translation<typeof en> = {
   failure_text: 'Brelvio muss neu starten. Dabei wird nichts gelöscht.',
   failure_restart_button: 'Neu starten',
   failure_reset_text:
-    'Wenn das immer wieder passiert, setzen Sie den Filter, die Karten der Startseite, die Berichtsoptionen und den Ratgeber zurück. Ihr Tagebuch bleibt, wie es ist.',
+    'Wenn das immer wieder passiert, setzen Sie den Filter, die Karten der Startseite, die Berichtsoptionen und den Leitfaden zurück. Ihr Tagebuch bleibt, wie es ist.',
   failure_reset_button: 'Zurücksetzen',
 };

@@ -14,7 +14,7 @@ export const es: Translation<typeof en> = {
   unreadable_retrying: 'Leyendo…',
   unreadable_continue_button: 'Continuar igualmente',
   unreadable_warning:
-    'Brelvio se abrirá con lo que pueda leer. Pueden faltar registros, valores de listas o medicamentos, y lo que cambie puede sustituir lo que no se pudo leer.',
+    'Brelvio se abrirá con lo que pueda leer. Pueden faltar registros, elementos de listas o medicamentos, y lo que cambie puede sustituir lo que no se pudo leer.',
   unreadable_warning_button: 'Abrir',
   loss_title: 'Algo no se ha podido leer',
   loss_text:

@@ -22,6 +22,6 @@ export const ko: Translation<typeof en> = {
   failure_text: 'Brelvio를 다시 시작해야 합니다. 다시 시작해도 아무것도 삭제되지 않습니다.',
   failure_restart_button: '다시 시작',
   failure_reset_text:
-    '문제가 계속되면 필터, 홈 화면 카드, 보고서 옵션, 가이드를 초기화하세요. 일기는 그대로 유지됩니다.',
+    '문제가 계속되면 필터, 홈 화면 카드, 보고서 옵션, 통증 가이드를 초기화하세요. 일기는 그대로 유지됩니다.',
   failure_reset_button: '초기화 후 다시 시작',
 };

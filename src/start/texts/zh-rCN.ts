@@ -15,10 +15,10 @@ export const zhRCN: Translation<typeof en> = {
   unreadable_warning_button: '打开',
   loss_title: '部分内容无法读取',
   loss_text:
-    'Brelvio 保存在此设备上的部分内容无法读取，其余内容均已保留。请检查您的记录、列表和药物。如果您有账户，下次同步会恢复账户中保存的内容。',
+    'Brelvio 保存在此设备上的部分内容无法读取，其余内容均已保留。请检查您的记录、列表和药物。如果您有账号，下次同步会恢复账号中保存的内容。',
   failure_title: '出了点问题',
   failure_text: 'Brelvio 需要重新启动。重新启动不会删除任何内容。',
   failure_restart_button: '重新启动',
-  failure_reset_text: '如果问题反复出现，请重置筛选条件、主页卡片、报告选项和指南。您的日记将保持不变。',
+  failure_reset_text: '如果问题反复出现，请重置筛选条件、首页卡片、报告选项和疼痛指南。您的日记将保持不变。',
   failure_reset_button: '重置并重新启动',
 };

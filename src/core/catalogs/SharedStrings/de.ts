@@ -60,7 +60,7 @@ export const de: Translation<typeof en> = {
   error_dialog_ok_button_text: shared('OK', 'de'),
   error_dialog_retry_button: shared('Retry', 'de'),
   list_section_content_edit_list_upper_button: shared('Edit List', 'de'),
-  list_section_content_additional_values_can_be_shown: 'Weitere Werte verfügbar: {0}',
+  list_section_content_additional_values_can_be_shown: 'Weitere Begriffe verfügbar: {0}',
   list_section_content_add_new_edit_list_button: 'Liste ergänzen / bearbeiten',
   list_section_content_nothing_item_subtitle: 'Schließt alle anderen Angaben aus',
   loading_screen_retry_button: shared('Retry', 'de'),

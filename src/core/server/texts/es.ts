@@ -2,7 +2,7 @@ import type { Translation } from '../../catalogs/StringCatalog';
 import type { en } from './en';
 
 export const es: Translation<typeof en> = {
-  error_in_data_connection: 'No se puede establecer la conexión de datos',
+  error_in_data_connection: 'No hay conexión con el servidor',
   error_app_need_to_be_updated_title: 'Actualice la aplicación para sincronizar',
   error_app_need_to_be_updated_message:
     'Hemos hecho cambios en la aplicación. Sus datos no se sincronizarán hasta que la actualice.',

@@ -12,7 +12,7 @@ export const de: Translation<typeof en> = {
   login_sign_up_header: `${shared('Not registered yet', 'de')} {0}`,
   login_sign_up_button: shared('Register For Free', 'de'),
   login_reset_password_button: shared('Reset Password', 'de'),
-  login_loading_text: 'Anmeldung läuft ...',
+  login_loading_text: 'Anmeldung läuft …',
   login_logged_out_warning_text:
     'Sie wurden aus Sicherheitsgründen abgemeldet – bitte melden Sie sich erneut an',
   login_different_account_text:
@@ -38,7 +38,7 @@ export const de: Translation<typeof en> = {
   password_needs_to_be_set_set_password_button: shared('Set Password', 'de'),
   password_needs_to_be_set_login_with_provider_button: shared('Log In', 'de'),
   password_needs_to_be_set_success_message:
-    'Sie können jetzt ein Passwort festlegen – sehen Sie in Ihre E-Mails',
+    'Sie können jetzt ein Passwort festlegen – sehen Sie in Ihren E-Mails nach',
   password_needs_to_be_set_not_activated_title: 'Anmeldung nicht möglich',
   password_needs_to_be_set_not_activated_message:
     'Ihr Konto muss erst aktiviert werden und braucht ein Passwort. Melden Sie sich stattdessen mit Facebook an.',
@@ -52,7 +52,7 @@ export const de: Translation<typeof en> = {
   signup_login_button_header: shared('already_registered', 'de'),
   signup_login_button: shared('Log In', 'de'),
   signup_signup_button: 'Registrieren',
-  signup_loading_text: 'Registrierung läuft ...',
+  signup_loading_text: 'Registrierung läuft …',
   signup_email_exists_error_alert_title: 'Diese E-Mail-Adresse ist nicht möglich',
   signup_email_exists_error_alert_message:
     'Die E-Mail-Adresse wird schon verwendet. Melden Sie sich an oder setzen Sie Ihr Passwort zurück.',
@@ -72,12 +72,12 @@ export const de: Translation<typeof en> = {
   google_button_connect_text: 'Mit Google verknüpfen',
   facebook_button_disconnect_text: 'Von Facebook trennen',
   google_button_disconnect_text: 'Von Google trennen',
-  facebook_button_logging_in_loading_overlay: 'Anmeldung mit Facebook läuft ...',
-  google_button_logging_in_loading_overlay: 'Anmeldung mit Google läuft ...',
-  facebook_button_connecting_loading_overlay: 'Facebook wird verknüpft ...',
-  google_button_connecting_loading_overlay: 'Google wird verknüpft ...',
-  facebook_button_disconnecting_loading_overlay: 'Facebook wird getrennt ...',
-  google_button_disconnecting_loading_overlay: 'Google wird getrennt ...',
+  facebook_button_logging_in_loading_overlay: 'Anmeldung mit Facebook läuft …',
+  google_button_logging_in_loading_overlay: 'Anmeldung mit Google läuft …',
+  facebook_button_connecting_loading_overlay: 'Facebook wird verknüpft …',
+  google_button_connecting_loading_overlay: 'Google wird verknüpft …',
+  facebook_button_disconnecting_loading_overlay: 'Facebook wird getrennt …',
+  google_button_disconnecting_loading_overlay: 'Google wird getrennt …',
   provider_disconnecting_without_password_popup_header: 'Ohne Passwort trennen?',
   provider_disconnecting_without_password_popup_text:
     'Sie können sich erst wieder anmelden, wenn Sie ein Passwort festgelegt haben.',
@@ -121,7 +121,7 @@ export const de: Translation<typeof en> = {
     '• Wir bekräftigen, dass wir Ihre persönlichen Daten nie ohne Ihre ausdrückliche Einwilligung weitergeben',
   eula_updated_link_message: 'Mit der Registrierung akzeptieren Sie den\n{0}',
   eula_updated_link_part: shared('End User License Agreement', 'de'),
-  eula_updated_continue_button: 'Ok, weiter',
+  eula_updated_continue_button: 'OK, weiter',
 
   password_checker_strength_label: 'Stärke: {0}',
   password_checker_score_1: 'Schwach',
@@ -148,7 +148,7 @@ export const de: Translation<typeof en> = {
   reset_password_screen_header: shared('Reset Password', 'de'),
   reset_password_email_invalid_error: 'Die E-Mail-Adresse ist ungültig',
   reset_password_reset_password_button: 'Link anfordern',
-  reset_password_loading_text: 'Link wird angefordert ...',
+  reset_password_loading_text: 'Link wird angefordert …',
   reset_password_success_text: shared('reset_password_success', 'de'),
   reset_password_top_new_label: 'Passwort vergessen?\nKeine Sorge, wir helfen Ihnen',
   reset_password_bottom_new_label:
@@ -159,7 +159,7 @@ export const de: Translation<typeof en> = {
   change_password_new_password_label: 'Neues Passwort',
   change_password_new_password_too_short_error: 'Zu kurz – mindestens 6 Zeichen',
   change_password_button_text: 'Passwort ändern',
-  change_password_loading_text: 'Passwort wird geändert ...',
+  change_password_loading_text: 'Passwort wird geändert …',
   change_password_success_text: 'Das Passwort wurde geändert',
 
   change_email_screen_header: 'E-Mail-Adresse ändern',
@@ -168,11 +168,11 @@ export const de: Translation<typeof en> = {
   change_email_new_email_invalid_error: 'Die E-Mail-Adresse ist ungültig',
   change_email_password_label: shared('Password', 'de'),
   change_email_button_text: 'E-Mail-Adresse ändern',
-  change_email_loading_text: 'E-Mail-Adresse wird geändert ...',
+  change_email_loading_text: 'E-Mail-Adresse wird geändert …',
   change_email_success_text:
     'Die Änderung wurde angefordert. Sehen Sie im neuen Postfach nach (auch im Spam-Ordner)',
 
-  logout_logging_out_message_for_overlay: 'Abmeldung läuft ...',
+  logout_logging_out_message_for_overlay: 'Abmeldung läuft …',
   logout_sync_failed_title: 'Synchronisierung beim Abmelden fehlgeschlagen',
   logout_sync_failed_message:
     'Einige Daten sind noch nicht synchronisiert. Sie gehen verloren, wenn Sie sich trotzdem abmelden.',

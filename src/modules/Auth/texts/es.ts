@@ -12,7 +12,7 @@ export const es: Translation<typeof en> = {
   login_sign_up_header: `${shared('Not registered yet', 'es')} {0}`,
   login_sign_up_button: shared('Register For Free', 'es'),
   login_reset_password_button: shared('Reset Password', 'es'),
-  login_loading_text: 'Iniciando sesión...',
+  login_loading_text: 'Iniciando sesión…',
   login_logged_out_warning_text: 'Por seguridad, se ha cerrado su sesión. Vuelva a iniciarla para continuar',
   login_different_account_text:
     'Está intentando iniciar sesión con otra cuenta. Inténtelo de nuevo con la suya',
@@ -49,14 +49,14 @@ export const es: Translation<typeof en> = {
   signup_login_button_header: shared('already_registered', 'es'),
   signup_login_button: shared('Log In', 'es'),
   signup_signup_button: 'Registrarse',
-  signup_loading_text: 'Creando la cuenta...',
+  signup_loading_text: 'Creando la cuenta…',
   signup_email_exists_error_alert_title: 'No se puede usar este correo',
   signup_email_exists_error_alert_message:
     'El correo ya está en uso. Inicie sesión o restablezca su contraseña para continuar.',
   signup_email_exists_error_alert_cancel: shared('Cancel', 'es'),
   signup_email_exists_error_alert_login: shared('Log In', 'es'),
   signup_email_exists_error_alert_recover: shared('Reset Password', 'es'),
-  signup_success_form_title: 'Registro completado',
+  signup_success_form_title: 'Cuenta creada',
   signup_success_form_text:
     'Antes de iniciar sesión en Brelvio debe activar su cuenta. Abra el enlace de activación que le enviamos por correo. ¿No lo encuentra? Mire en la carpeta de spam o pida uno nuevo.',
   signup_success_form_login_button: shared('Log In', 'es'),
@@ -69,12 +69,12 @@ export const es: Translation<typeof en> = {
   google_button_connect_text: 'Vincular con Google',
   facebook_button_disconnect_text: 'Desvincular de Facebook',
   google_button_disconnect_text: 'Desvincular de Google',
-  facebook_button_logging_in_loading_overlay: 'Iniciando sesión con Facebook...',
-  google_button_logging_in_loading_overlay: 'Iniciando sesión con Google...',
-  facebook_button_connecting_loading_overlay: 'Vinculando con Facebook...',
-  google_button_connecting_loading_overlay: 'Vinculando con Google...',
-  facebook_button_disconnecting_loading_overlay: 'Desvinculando de Facebook...',
-  google_button_disconnecting_loading_overlay: 'Desvinculando de Google...',
+  facebook_button_logging_in_loading_overlay: 'Iniciando sesión con Facebook…',
+  google_button_logging_in_loading_overlay: 'Iniciando sesión con Google…',
+  facebook_button_connecting_loading_overlay: 'Vinculando con Facebook…',
+  google_button_connecting_loading_overlay: 'Vinculando con Google…',
+  facebook_button_disconnecting_loading_overlay: 'Desvinculando de Facebook…',
+  google_button_disconnecting_loading_overlay: 'Desvinculando de Google…',
   provider_disconnecting_without_password_popup_header: '¿Desvincular sin contraseña?',
   provider_disconnecting_without_password_popup_text:
     'No podrá iniciar sesión hasta que cree una contraseña.',
@@ -145,8 +145,8 @@ export const es: Translation<typeof en> = {
 
   reset_password_screen_header: shared('Reset Password', 'es'),
   reset_password_email_invalid_error: 'El correo electrónico no es válido',
-  reset_password_reset_password_button: 'Restablecer la contraseña',
-  reset_password_loading_text: 'Enviando la solicitud...',
+  reset_password_reset_password_button: 'Pedir enlace',
+  reset_password_loading_text: 'Enviando la solicitud…',
   reset_password_success_text: shared('reset_password_success', 'es'),
   reset_password_top_new_label: '¿Olvidó su contraseña?\nNo se preocupe, le ayudamos a cambiarla',
   reset_password_bottom_new_label:
@@ -157,7 +157,7 @@ export const es: Translation<typeof en> = {
   change_password_new_password_label: 'Contraseña nueva',
   change_password_new_password_too_short_error: 'Demasiado corta: al menos 6 caracteres',
   change_password_button_text: 'Cambiar contraseña',
-  change_password_loading_text: 'Cambiando la contraseña...',
+  change_password_loading_text: 'Cambiando la contraseña…',
   change_password_success_text: 'Contraseña cambiada',
 
   change_email_screen_header: 'Cambiar correo',
@@ -166,10 +166,10 @@ export const es: Translation<typeof en> = {
   change_email_new_email_invalid_error: 'El correo electrónico no es válido',
   change_email_password_label: shared('Password', 'es'),
   change_email_button_text: 'Cambiar correo',
-  change_email_loading_text: 'Cambiando el correo...',
+  change_email_loading_text: 'Cambiando el correo…',
   change_email_success_text: 'Solicitud enviada. Revise su nuevo correo (también la carpeta de spam)',
 
-  logout_logging_out_message_for_overlay: 'Cerrando sesión...',
+  logout_logging_out_message_for_overlay: 'Cerrando sesión…',
   logout_sync_failed_title: 'Error de sincronización al cerrar sesión',
   logout_sync_failed_message:
     'Tiene datos sin sincronizar que se perderán si cierra la sesión de todos modos.',

@@ -166,7 +166,7 @@ export const ru: Translation<typeof en> = {
 
   logout_logging_out_message_for_overlay: 'Выполняется выход...',
   logout_sync_failed_title: 'Не удалось синхронизировать данные при выходе',
-  logout_sync_failed_message: 'Часть данных не синхронизирована. Если выйти сейчас, они будут потеряны.',
+  logout_sync_failed_message: 'Не все данные синхронизированы. Если выйти сейчас, остальные будут потеряны.',
   logout_sync_failed_force_logout_button: 'Выйти и потерять данные',
   logout_sync_failed_try_again_button: 'Повторить синхронизацию',
   logout_sync_failed_cancel_button: shared('Cancel', 'ru'),

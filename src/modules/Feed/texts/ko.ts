@@ -53,7 +53,7 @@ export const ko: Translation<typeof en> = {
   pain_guide_card_retry_button: shared('Retry', 'ko'),
   pain_guide_modal_no_internet_connection: '인터넷에 연결할 수 없습니다. 연결된 뒤 다시 시도해 주세요.',
   pain_guide_card_register_or_login:
-    '가입하거나 로그인하면 데이터를 안전하게 보관하고, 보고서를 만들고, 통증 관리 안내를 볼 수 있습니다.',
+    '가입하거나 로그인하면 데이터를 안전하게 보관하고, 보고서를 만들고, 통증 가이드를 볼 수 있습니다.',
   pain_guide_card_register_button: '가입하기',
   pain_guide_login_button: shared('Log In', 'ko'),
   pain_guide_card_introduction_title: 'Vuvi Rovaz를 소개합니다',
@@ -77,9 +77,9 @@ export const ko: Translation<typeof en> = {
   questionnaires_card_title_other: '작성할 설문지가 {0}개 있습니다. 지금 작성할까요?',
   questionnaires_card_yes: '네, 지금 작성할게요',
   questionnaires_card_no: '나중에 알려 주세요',
-  dark_mode_introduction_title: '기다리시던 어두운 모드가 나왔습니다.',
+  dark_mode_introduction_title: '기다리시던 어두운 테마가 나왔습니다.',
   dark_mode_introduction_subtitle:
-    '이제 어두운 모드를 쓸 수 있습니다. 눈이 편하고, 배터리를 아끼고, 잠에도 좋습니다.',
+    '이제 어두운 테마를 쓸 수 있습니다. 눈이 편하고, 배터리를 아끼고, 잠에도 좋습니다.',
   dark_mode_introduction_dark_mode_button: '어두운 테마 사용',
   dark_mode_introduction_light_mode_button: '밝은 테마 사용',
   dark_mode_introduction_system_mode_button: '기기 설정 따르기',

@@ -26,7 +26,7 @@ export const ru: Translation<typeof en> = {
   records_card_no_daily_reflection: 'Итоги дня не подведены',
   records_no_pain_record: 'Нет записей о боли',
   records_card_all_day_label: shared('All Day', 'ru'),
-  records_card_sync_button_text: 'Обновить',
+  records_card_sync_button_text: 'Синхронизировать',
   records_card_hours: 'ч',
   records_card_minutes: 'мин',
   records_card_seconds: 'с',
@@ -41,7 +41,7 @@ export const ru: Translation<typeof en> = {
   medications_card_start_date: `${shared('Start Date', 'ru')}:`,
   medications_card_end_date: `${shared('End Date', 'ru')}:`,
   medications_card_no_medications:
-    'Лекарств пока нет. Если вы что-то принимаете, добавьте, чтобы видеть, помогает ли оно.',
+    'Лекарств пока нет. Добавьте те, что принимаете, и увидите, помогают ли они.',
   medications_card_add_medication: 'Добавить лекарство',
   conditions_card_title: shared('Pain Conditions', 'ru'),
   conditions_card_button_one: 'Посмотреть {0} заболевание',
@@ -57,7 +57,7 @@ export const ru: Translation<typeof en> = {
   pain_guide_card_retry_button: shared('Retry', 'ru'),
   pain_guide_modal_no_internet_connection: 'Нет подключения к интернету. Повторите, когда связь появится.',
   pain_guide_card_register_or_login:
-    'С учётной записью ваши данные в сохранности, доступны отчёты и наш справочник о боли.',
+    'С учётной записью ваши данные в сохранности, доступны отчёты и наш путеводитель по боли.',
   pain_guide_card_register_button: 'Регистрация',
   pain_guide_login_button: shared('Log In', 'ru'),
   pain_guide_card_introduction_title: 'Знакомьтесь: Vuvi Rovaz',

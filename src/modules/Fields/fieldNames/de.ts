@@ -70,7 +70,7 @@ export const de: Translation<typeof en> = {
   Hot: 'Heiß',
   Numbness: 'Taub',
   Pinching: 'Zwickend',
-  'Pins and Needles': 'Pieksend',
+  'Pins and Needles': 'Wie Nadelstiche',
   Pounding: 'Hämmernd',
   Pressure: 'Drückend',
   Sharp: 'Scharf',

@@ -10,7 +10,7 @@ export const de: Translation<typeof en> = {
   filter_screen_records_types_header: 'Diese Einträge anzeigen:',
   filter_screen_pain_records_button: shared('Pain Records', 'de'),
   filter_screen_daily_reflections_button: shared('Daily Reflections', 'de'),
-  filter_screen_records_criteria_start: shared('Apply', 'de'),
+  filter_screen_records_criteria_start: 'Anzeigen,',
   filter_screen_records_criteria_end: '',
   filter_screen_criteria_all: 'wenn alles zutrifft',
   filter_screen_criteria_any: 'wenn etwas zutrifft',

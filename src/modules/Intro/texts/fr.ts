@@ -11,7 +11,7 @@ export const fr: Translation<typeof en> = {
   intro_learn_component_point_1_title: '{0} et comprenez votre douleur',
   intro_learn_component_point_1_bold: 'Suivez',
   intro_learn_component_point_1_text: 'Faites le point en moins de 60 secondes et repérez les tendances',
-  intro_learn_component_point_2_title: "{0} auprès d'experts de la douleur",
+  intro_learn_component_point_2_title: '{0} auprès d’experts de la douleur',
   intro_learn_component_point_2_bold: 'Apprenez',
   intro_learn_component_point_2_text: 'Découvrez comment fonctionne la douleur et comment la gérer',
   intro_learn_component_point_3_title: '{0} ce que vous ressentez',
@@ -27,7 +27,7 @@ export const fr: Translation<typeof en> = {
   notifications_text_bottom: 'Pouvons-nous vous envoyer des rappels ?',
   notifications_footer_button_text: 'Oui, rappelez-le-moi',
   notifications_skip_button_text: shared('Skip', 'fr'),
-  notifications_permission_dialog_heading: 'Vous êtes sûr ?',
+  notifications_permission_dialog_heading: 'Continuer sans rappels ?',
   notifications_permission_dialog_text:
     'Sans cette autorisation, nous ne pourrons ni vous rappeler vos relevés de douleur ni vous prévenir quand vos rapports sont prêts.',
   notifications_permission_dialog_positive_button_text: shared('Yes', 'fr'),
@@ -45,6 +45,6 @@ export const fr: Translation<typeof en> = {
   medications_none_value_subtitle: 'Ce choix exclut toutes les autres options',
   medications_add_new_button_label: shared('cant_find_medication', 'fr'),
   medications_add_new_button: shared('Add New', 'fr'),
-  medications_get_started_footer_button: "C'est parti !",
+  medications_get_started_footer_button: 'C’est parti !',
   medications_login: shared('Log In', 'fr'),
 };

@@ -3,7 +3,7 @@ import type { Translation } from '@/core/catalogs/StringCatalog';
 import type { en } from './en';
 
 export const ko: Translation<typeof en> = {
-  intro_component_welcome_to_label: '환영합니다',
+  intro_component_welcome_to_label: '통증 일기',
   intro_component_brv_label: null,
   intro_component_learn_button: 'Brelvio로 할 수 있는 일',
   intro_component_add_first_record_button: '첫 통증 기록 추가하기',
@@ -21,7 +21,7 @@ export const ko: Translation<typeof en> = {
   greeting_accepting_eula_text: '계속하거나 로그인하면 다음에 동의하게 됩니다\n{0}',
   greeting_accepting_eula_link: shared('End User License Agreement', 'ko'),
   eula_title: shared('End User License Agreement', 'ko'),
-  notifications_title: '함께 통증을 기록해요.',
+  notifications_title: '통증을 함께 기록해 보세요.',
   notifications_text_top: '꾸준히 기록할수록 Brelvio가 나와 의사에게 더 도움이 됩니다.',
   notifications_text_bottom: '기록할 시간에 알림을 보내 드릴까요?',
   notifications_footer_button_text: '네, 알려 주세요',
@@ -31,13 +31,14 @@ export const ko: Translation<typeof en> = {
     '권한이 없으면 통증 기록 알림을 보내거나 보고서가 준비되었을 때 알려 드릴 수 없습니다.',
   notifications_permission_dialog_positive_button_text: shared('Yes', 'ko'),
   notifications_permission_dialog_negative_button_text: shared('No', 'ko'),
-  pain_conditions_personalise_experience_label: '나에게 맞게 준비할게요. 짧은 질문 두 가지만 답해 주세요.',
+  pain_conditions_personalise_experience_label:
+    '나에게 맞게 준비하겠습니다. 짧은 질문 두 가지에만 답해 주세요.',
   pain_conditions_title: '어떤 통증 질환이 있으세요?',
   pain_conditions_add_new_button_label: shared('cant_find_condition', 'ko'),
   pain_conditions_add_new_button: shared('Add New', 'ko'),
   pain_conditions_next_footer_button: '다음 질문으로',
   pain_conditions_login_button: shared('Log In', 'ko'),
-  medications_personalise_experience_label: '나에게 맞게 준비할게요. 짧은 질문 두 가지만 답해 주세요.',
+  medications_personalise_experience_label: '나에게 맞게 준비하겠습니다. 짧은 질문 두 가지에만 답해 주세요.',
   medications_title: '어떤 약을 드시나요?',
   medications_none_value_title: '없음',
   medications_none_value_subtitle: '선택하면 다른 항목은 고를 수 없습니다',

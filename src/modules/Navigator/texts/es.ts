@@ -3,10 +3,10 @@ import type { Translation } from '@/core/catalogs/StringCatalog';
 import type { en } from './en';
 
 export const es: Translation<typeof en> = {
-  redirecting_string_redirecting_title: 'Redirigiendo...',
+  redirecting_string_redirecting_title: 'Redirigiendo…',
   redirecting_string_redirecting_toast: 'El centro no está activado',
   web_screen_header: null,
-  download_app_screen_header: 'Descargar la app',
+  download_app_screen_header: 'Descargar la aplicación',
   activate_account_screen_header: 'Activar cuenta',
   verify_email_screen_header: 'Verificar correo',
   password_reset_screen_header: 'Cambiar contraseña',

@@ -8,7 +8,7 @@ export const ko: Translation<typeof en> = {
   web_screen_header: null,
   download_app_screen_header: '앱 다운로드',
   activate_account_screen_header: '계정 활성화',
-  verify_email_screen_header: '이메일 확인',
+  verify_email_screen_header: '이메일 인증',
   password_reset_screen_header: '비밀번호 변경',
   download_report_screen_header: '보고서 다운로드',
   unsubscribe_email_screen_header: '수신 거부',

@@ -9,7 +9,7 @@ export const zhRCN: Translation<typeof en> = {
   download_app_screen_header: '下载应用',
   activate_account_screen_header: '激活账号',
   verify_email_screen_header: '验证邮箱',
-  password_reset_screen_header: '更改密码',
+  password_reset_screen_header: '修改密码',
   download_report_screen_header: '下载报告',
   unsubscribe_email_screen_header: '退订',
   expired_link_screen_header: '链接已过期',

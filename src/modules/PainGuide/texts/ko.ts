@@ -3,8 +3,8 @@ import type { Translation } from '@/core/catalogs/StringCatalog';
 import type { en } from './en';
 
 export const ko: Translation<typeof en> = {
-  pain_guide_home_screen_title: '통증 가이드',
-  pain_guide_access_denied_message: '통증 가이드를 이용할 권한이 없습니다',
+  pain_guide_home_screen_title: 'Vuvi Rovaz',
+  pain_guide_access_denied_message: 'Vuvi Rovaz를 이용할 권한이 없습니다',
   pain_guide_not_logged_in_error: shared('Log In', 'ko'),
 
   pain_guide_card_featured_articles_title: '추천 콘텐츠',

@@ -3,8 +3,8 @@ import type { Translation } from '@/core/catalogs/StringCatalog';
 import type { en } from './en';
 
 export const ru: Translation<typeof en> = {
-  pain_guide_home_screen_title: 'Путеводитель по боли',
-  pain_guide_access_denied_message: 'У вас нет доступа к путеводителю по боли',
+  pain_guide_home_screen_title: 'Vuvi Rovaz',
+  pain_guide_access_denied_message: 'У вас нет доступа к Vuvi Rovaz',
   pain_guide_not_logged_in_error: shared('Log In', 'ru'),
 
   pain_guide_card_featured_articles_title: 'Рекомендуем прочитать',
@@ -27,7 +27,7 @@ export const ru: Translation<typeof en> = {
 
   pain_guide_introduction_title: 'Готовы начать?',
   pain_guide_introduction_text:
-    'Эту программу вы проходите самостоятельно: читаете, слушаете и выполняете задания.\nПеред началом убедитесь:',
+    'Эту программу вы проходите самостоятельно: читаете, слушаете и выполняете задания.\nПеред началом проверьте:',
   pain_guide_introduction_point1: 'Вы в тихом, удобном месте.',
   pain_guide_introduction_point2: 'Вас 15 минут никто не отвлечёт.',
   pain_guide_introduction_point3: 'Вы готовы в своём темпе разобраться в боли и чувствах.',

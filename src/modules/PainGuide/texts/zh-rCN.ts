@@ -3,8 +3,8 @@ import type { Translation } from '@/core/catalogs/StringCatalog';
 import type { en } from './en';
 
 export const zhRCN: Translation<typeof en> = {
-  pain_guide_home_screen_title: '疼痛指南',
-  pain_guide_access_denied_message: '您没有疼痛指南的访问权限',
+  pain_guide_home_screen_title: 'Vuvi Rovaz',
+  pain_guide_access_denied_message: '您没有 Vuvi Rovaz 的访问权限',
   pain_guide_not_logged_in_error: shared('Log In', 'zh-rCN'),
 
   pain_guide_card_featured_articles_title: '推荐内容',

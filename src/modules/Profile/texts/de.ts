@@ -16,8 +16,8 @@ export const de: Translation<typeof en> = {
   my_profile_back_without_save_alert_yes_button_text: shared('Save', 'de'),
   my_profile_back_without_save_alert_no_button_text: shared('Discard', 'de'),
   my_profile_save_success_toast_text: 'Profil gespeichert',
-  my_profile_overlay_saving_profile_text: 'Profil wird gespeichert...',
-  my_profile_overlay_loading_profile_text: 'Profil wird geladen...',
+  my_profile_overlay_saving_profile_text: 'Profil wird gespeichert …',
+  my_profile_overlay_loading_profile_text: 'Profil wird geladen …',
 
   account_management: 'Konto verwalten',
   account_management_connect_with: 'Verknüpfen mit',
@@ -28,7 +28,7 @@ export const de: Translation<typeof en> = {
   account_information_set_password_label: 'Kein Passwort',
   account_information_set_password_button_text: 'Festlegen',
   account_information_set_password_success_text:
-    'Link für das Passwort angefordert – sehen Sie in Ihre E-Mails',
+    'Link für das Passwort angefordert – sehen Sie in Ihren E-Mails nach',
   account_information_email_subscriptions_label: 'E-Mail-Abonnements',
 
   delete_account_warning_text:

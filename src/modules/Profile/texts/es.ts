@@ -16,11 +16,11 @@ export const es: Translation<typeof en> = {
   my_profile_back_without_save_alert_yes_button_text: shared('Save', 'es'),
   my_profile_back_without_save_alert_no_button_text: shared('Discard', 'es'),
   my_profile_save_success_toast_text: 'Perfil guardado',
-  my_profile_overlay_saving_profile_text: 'Guardando el perfil...',
-  my_profile_overlay_loading_profile_text: 'Cargando el perfil...',
+  my_profile_overlay_saving_profile_text: 'Guardando el perfil…',
+  my_profile_overlay_loading_profile_text: 'Cargando el perfil…',
 
   account_management: 'Gestión de la cuenta',
-  account_management_connect_with: 'Conectar con',
+  account_management_connect_with: 'Vincular con',
   account_management_access_and_information: 'Acceso y datos',
   account_management_others: 'Otros',
   account_information_email_label: shared('Email address', 'es'),
@@ -31,7 +31,7 @@ export const es: Translation<typeof en> = {
   account_information_email_subscriptions_label: 'Suscripciones por correo',
 
   delete_account_warning_text:
-    'Va a eliminar su cuenta. Sus datos se borrarán para siempre y no se podrán recuperar. Si desea continuar, escriba «ELIMINAR» abajo y pulse «Eliminar cuenta»',
+    'Va a eliminar su cuenta. Sus datos se borrarán para siempre y no se podrán recuperar. Si desea continuar, escriba «ELIMINAR» abajo y toque «Eliminar cuenta»',
   delete_account_delete_field: 'Escriba «ELIMINAR» aquí',
   delete_account_delete_text: 'ELIMINAR',
   delete_account_delete_button: 'Eliminar cuenta',

@@ -8,7 +8,7 @@ export const fr: Translation<typeof en> = {
   my_profile_pain_conditions_section_header: shared('Pain Conditions', 'fr'),
   my_profile_medications_section_header: shared('Medications', 'fr'),
   my_profile_about_me_section_header: 'À propos de moi',
-  my_profile_login_button_header: "Connectez-vous pour voir plus d'options",
+  my_profile_login_button_header: 'Connectez-vous pour voir plus d’options',
   my_profile_login_button_text: shared('Log In', 'fr'),
   my_profile_logout_button_text: shared('Log Out', 'fr'),
   my_profile_back_without_save_alert_title: shared('Would you like to save your changes?', 'fr'),
@@ -16,8 +16,8 @@ export const fr: Translation<typeof en> = {
   my_profile_back_without_save_alert_yes_button_text: shared('Save', 'fr'),
   my_profile_back_without_save_alert_no_button_text: shared('Discard', 'fr'),
   my_profile_save_success_toast_text: 'Profil enregistré',
-  my_profile_overlay_saving_profile_text: 'Enregistrement du profil...',
-  my_profile_overlay_loading_profile_text: 'Chargement du profil...',
+  my_profile_overlay_saving_profile_text: 'Enregistrement du profil…',
+  my_profile_overlay_loading_profile_text: 'Chargement du profil…',
 
   account_management: 'Gestion du compte',
   account_management_connect_with: 'Associer à',
@@ -31,7 +31,7 @@ export const fr: Translation<typeof en> = {
   account_information_email_subscriptions_label: 'Abonnements par e-mail',
 
   delete_account_warning_text:
-    'Vous demandez la suppression de votre compte. Vos données seront définitivement effacées et ne pourront pas être récupérées. Pour continuer, saisissez « SUPPRIMER » ci-dessous et appuyez sur « Supprimer le compte »',
+    'Vous demandez la suppression de votre compte. Vos données seront définitivement effacées et ne pourront pas être récupérées. Pour continuer, saisissez « SUPPRIMER » ci-dessous et touchez « Supprimer le compte »',
   delete_account_delete_field: 'Saisissez « SUPPRIMER »',
   delete_account_delete_text: 'SUPPRIMER',
   delete_account_delete_button: 'Supprimer le compte',
@@ -48,7 +48,7 @@ export const fr: Translation<typeof en> = {
   avatar_area_refresh_photo_from_google_option_text: 'Actualiser la photo de Google',
   avatar_area_remove_photo_option_text: 'Supprimer la photo',
   avatar_area_cancel_photo_selection_option_text: shared('Cancel', 'fr'),
-  avatar_area_unreadable_photo_text: "Impossible d'ouvrir cette image",
+  avatar_area_unreadable_photo_text: 'Impossible d’ouvrir cette image',
 
   about_me_name_label: shared('Name', 'fr'),
   about_me_gender_label: shared('Gender', 'fr'),

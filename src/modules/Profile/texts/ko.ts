@@ -31,8 +31,8 @@ export const ko: Translation<typeof en> = {
   account_information_email_subscriptions_label: '이메일 구독 설정',
 
   delete_account_warning_text:
-    '계정 삭제를 요청하셨습니다. 삭제하면 모든 정보가 영구적으로 지워지며 복구할 수 없습니다. 계속하려면 아래에 "삭제"를 입력하고 "계정 삭제"를 누르세요',
-  delete_account_delete_field: '여기에 "삭제" 입력',
+    '계정 삭제를 요청하셨습니다. 삭제하면 모든 정보가 영구적으로 지워지며 복구할 수 없습니다. 계속하려면 아래에 ‘삭제’를 입력하고 ‘계정 삭제’를 누르세요',
+  delete_account_delete_field: '여기에 ‘삭제’ 입력',
   delete_account_delete_text: '삭제',
   delete_account_delete_button: '계정 삭제',
   delete_account_cancel_button: shared('Cancel', 'ko'),

@@ -27,7 +27,7 @@ export const ru: Translation<typeof en> = {
   account_information_password_label: shared('Password', 'ru'),
   account_information_set_password_label: 'Пароль не задан',
   account_information_set_password_button_text: 'Задать',
-  account_information_set_password_success_text: 'Ссылка для создания пароля отправлена – проверьте почту',
+  account_information_set_password_success_text: 'Ссылка для создания пароля отправлена — проверьте почту',
   account_information_email_subscriptions_label: 'Настройки рассылки',
 
   delete_account_warning_text:

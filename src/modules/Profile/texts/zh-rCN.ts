@@ -16,8 +16,8 @@ export const zhRCN: Translation<typeof en> = {
   my_profile_back_without_save_alert_yes_button_text: shared('Save', 'zh-rCN'),
   my_profile_back_without_save_alert_no_button_text: shared('Discard', 'zh-rCN'),
   my_profile_save_success_toast_text: '个人资料已保存',
-  my_profile_overlay_saving_profile_text: '正在保存个人资料...',
-  my_profile_overlay_loading_profile_text: '正在加载个人资料...',
+  my_profile_overlay_saving_profile_text: '正在保存个人资料…',
+  my_profile_overlay_loading_profile_text: '正在加载个人资料…',
 
   account_management: '账号管理',
   account_management_connect_with: '关联账号',
@@ -27,7 +27,7 @@ export const zhRCN: Translation<typeof en> = {
   account_information_password_label: shared('Password', 'zh-rCN'),
   account_information_set_password_label: '尚未设置密码',
   account_information_set_password_button_text: '设置',
-  account_information_set_password_success_text: '已申请重置密码，请查看邮箱',
+  account_information_set_password_success_text: '已申请重设密码，请查看邮箱',
   account_information_email_subscriptions_label: '邮件订阅设置',
 
   delete_account_warning_text:

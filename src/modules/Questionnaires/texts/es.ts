@@ -12,7 +12,7 @@ export const es: Translation<typeof en> = {
   questionnaire_completed_by_update: 'Completado originalmente por: {0} el {1}',
   questionnaire_completed_update_response:
     'Se le ha pedido que actualice sus respuestas. Intente responder como lo habría hecho en la fecha original.',
-  questionnaire_submit_in_progress_text: 'Enviando sus respuestas...',
+  questionnaire_submit_in_progress_text: 'Enviando sus respuestas…',
   questionnaire_submit_success_text: '¡Gracias por completar el cuestionario!',
   questionnaire_submit_success_button: shared('Close', 'es'),
   questionnaire_submit_error_text: 'No se pudieron enviar sus respuestas',

@@ -5,7 +5,7 @@ import type { en } from './en';
 export const ru: Translation<typeof en> = {
   questionnaires_screen_header: 'Анкета',
   questionnaires_plural_screen_header: 'Анкеты',
-  questionnaires_section_header: 'Анкеты для {0}, {1}',
+  questionnaires_section_header: 'Анкеты: {0}, {1}',
   questionnaire_due_date: 'Заполнить до:',
   questionnaire_last_completed: 'Последнее заполнение:',
   questionnaire_completed_by: 'Кто заполнил: {0}, {1}',

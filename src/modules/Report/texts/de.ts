@@ -21,7 +21,7 @@ export const de: Translation<typeof en> = {
   previous_reports_generated_on: 'Erstellt am {0} um {1}',
   previous_reports_date_range: 'Zeitraum: {0} bis {1}',
   previous_reports_sections_included_title: 'Enthaltene Abschnitte:',
-  previous_reports_sections_included_summary: 'Schmerz-Übersicht',
+  previous_reports_sections_included_summary: 'Schmerzübersicht',
   previous_reports_sections_included_profile: 'Profil',
   previous_reports_sections_included_records: 'Einträge im Detail',
   previous_reports_sections_included_charts: shared('Charts', 'de'),
@@ -41,7 +41,7 @@ export const de: Translation<typeof en> = {
   report_success_text:
     'Ihr Bericht ist angefordert.\n\nSie erhalten innerhalb einer Stunde eine E-Mail mit dem Link (sehen Sie bitte auch im Spam-Ordner nach)',
 
-  report_drawer_pain_summary_header: 'Schmerz-Übersicht',
+  report_drawer_pain_summary_header: 'Schmerzübersicht',
   report_drawer_patient_profile_header: 'Patientenprofil',
   report_drawer_record_details_header: 'Einträge im Detail',
   report_drawer_filter_summary_header: 'Filterübersicht',

@@ -32,7 +32,7 @@ export const es: Translation<typeof en> = {
   report_screen_screen_header: 'Crear informe',
   create_report_filter_screen_header: shared('Filter Records', 'es'),
   create_report_generate_report_button: 'Crear informe',
-  create_report_loading_text: 'Creando el informe...',
+  create_report_loading_text: 'Creando el informe…',
   create_report_unsent_text:
     'Algunos de sus cambios aún no han llegado al servidor y faltarían en el informe. Compruebe su conexión e inténtelo de nuevo.',
   create_report_unsent_generate_button: 'Crear de todos modos',
@@ -103,15 +103,15 @@ export const es: Translation<typeof en> = {
   timeline_view_section_content_pain_severity: shared('Pain Severity', 'es'),
   timeline_view_section_content_reflection_score: shared('Daily Reflection Score', 'es'),
 
-  calendar_section_include_following_overlays: 'Marcas que se muestran:',
-  calendar_section_overlays_default: 'Las 6 más usadas',
-  calendar_section_overlays_above_button: 'o elija usted las marcas',
-  calendar_section_overlays_button: 'Elegir marcas',
+  calendar_section_include_following_overlays: 'Marcadores que se muestran:',
+  calendar_section_overlays_default: 'Los 6 más usados',
+  calendar_section_overlays_above_button: 'o elija usted los marcadores',
+  calendar_section_overlays_button: 'Elegir marcadores',
 
   downloading_report_screen_header: 'Descarga del informe',
   downloading_report_interrupted_label: 'La descarga falló',
   downloading_report_retry_button: shared('Retry', 'es'),
-  downloading_report_in_progress_label: 'Descargando...',
+  downloading_report_in_progress_label: 'Descargando…',
   downloading_report_not_authorized_toast: 'No tiene permiso para descargar este informe',
   downloading_report_permission_request_title: 'Se necesita acceso al almacenamiento',
   downloading_report_permission_request_message:

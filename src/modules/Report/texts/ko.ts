@@ -82,7 +82,7 @@ export const ko: Translation<typeof en> = {
   record_details_content_reflection_notes: shared('Notes', 'ko'),
   record_details_content_sort_by: shared('Sort By', 'ko'),
   record_details_content_sort_by_duration: shared('Duration', 'ko'),
-  record_details_content_sort_by_severity: '강도 / 점수',
+  record_details_content_sort_by_severity: '통증 정도 / 점수',
   record_details_content_sort_by_timing_of_day: shared('Time of Day', 'ko'),
   record_details_content_sort_by_date_created: '날짜',
   record_details_content_sort_order: shared('Sort Order', 'ko'),

@@ -108,14 +108,14 @@ export const ru: Translation<typeof en> = {
   calendar_section_overlays_above_button: 'или выберите отметки сами',
   calendar_section_overlays_button: 'Выбрать отметки',
 
-  downloading_report_screen_header: 'Загрузка отчёта',
-  downloading_report_interrupted_label: 'Не удалось загрузить',
+  downloading_report_screen_header: 'Скачивание отчёта',
+  downloading_report_interrupted_label: 'Не удалось скачать',
   downloading_report_retry_button: shared('Retry', 'ru'),
-  downloading_report_in_progress_label: 'Загрузка...',
+  downloading_report_in_progress_label: 'Скачивание...',
   downloading_report_not_authorized_toast: 'У вас нет доступа к этому отчёту',
   downloading_report_permission_request_title: 'Нужен доступ к хранилищу',
   downloading_report_permission_request_message: 'Это разрешение нужно, чтобы сохранить отчёт на устройстве',
   downloading_report_permission_request_buttonPositive: shared('OK', 'ru'),
-  downloading_report_permission_denied_message: 'Без доступа к хранилищу отчёт не загрузить',
+  downloading_report_permission_denied_message: 'Без доступа к хранилищу отчёт не скачать',
   downloading_report_permission_denied_button: 'Разрешить доступ',
 };

@@ -70,7 +70,7 @@ export const ru: Translation<typeof en> = {
   edit_reminder_back_confirmation_no_button_text: shared('Discard', 'ru'),
   edit_reminder_back_confirmation_save_button_text: shared('Save', 'ru'),
   edit_reminder_back_confirmation_cancel_button_text: shared('Cancel', 'ru'),
-  notifications_content_text: 'Как ваша боль?',
+  notifications_content_text: 'Насколько вам больно?',
   notifications_reflection_content_text: 'Как прошёл ваш день?',
   notifications_keepup_content_text: 'Так держать!',
   notifications_subtext: 'Нажмите, чтобы записать',

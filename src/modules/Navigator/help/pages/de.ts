@@ -4,8 +4,8 @@ export const de: Pages = (label) => ({
   draft: 'Entwurf. Der Betreiber von Brelvio ersetzt diesen Text durch den endgültigen.',
   userGuide: [
     {
-      title: 'Schmerzen festhalten',
-      text: `Stellen Sie auf der Startseite ein, wie stark Ihre Schmerzen sind, und tippen Sie auf „${label.addRecord}“. Die Stärke genügt. Wenn Sie die Kraft haben, ergänzen Sie, wo es weh tut, wie es sich anfühlt und was geholfen hat. Dann speichern Sie.`,
+      title: 'Schmerzen eintragen',
+      text: `Stellen Sie auf der Startseite ein, wie stark Ihre Schmerzen sind, und tippen Sie auf „${label.addRecord}“. Die Stärke genügt. Wenn Sie die Kraft haben, ergänzen Sie, wo es wehtut, wie es sich anfühlt und was geholfen hat. Dann speichern Sie.`,
     },
     {
       title: 'Auf den Tag zurückblicken',
@@ -13,7 +13,7 @@ export const de: Pages = (label) => ({
     },
     {
       title: 'Ihre eigenen Worte',
-      text: 'Jede Liste können Sie um eigene Werte ergänzen. Was Sie nie brauchen, blenden Sie aus; was Sie oft brauchen, schieben Sie nach oben.',
+      text: 'Jede Liste können Sie um eigene Begriffe ergänzen. Was Sie nie brauchen, blenden Sie aus; was Sie oft brauchen, schieben Sie nach oben.',
     },
     {
       title: 'Medikamente und Erkrankungen',
@@ -33,7 +33,7 @@ export const de: Pages = (label) => ({
     },
     {
       title: 'Das Tagebuch sichern',
-      text: `Mit einem Konto liegt Ihr Tagebuch auch auf dem Server und ist auf all Ihren Geräten gleich. Wählen Sie „${label.menu}“, „${label.logIn}“, „${label.register}“, öffnen Sie den Link in der E-Mail und melden Sie sich an. Ihre bisherigen Einträge kommen mit. Brelvio gleicht von selbst ab; mit „${label.sync}“ auf der Startseite geschieht es sofort.`,
+      text: `Mit einem Konto liegt Ihr Tagebuch auch auf dem Server und ist auf all Ihren Geräten gleich. Wählen Sie „${label.menu}“, „${label.logIn}“, „${label.register}“, öffnen Sie den Link in der E-Mail und melden Sie sich an. Ihre bisherigen Einträge kommen mit. Brelvio synchronisiert von selbst; mit „${label.sync}“ auf der Startseite geschieht es sofort.`,
     },
     {
       title: 'Ein Bericht für die Praxis',
@@ -55,11 +55,11 @@ export const de: Pages = (label) => ({
   faq: [
     {
       title: 'Brauche ich ein Konto oder Internet?',
-      text: `Nicht für Ihr Tagebuch, seine Diagramme und die Erinnerungen. Die Suche nach Medikamenten und Erkrankungen braucht Internet. Abgleich, Berichte, ${label.guide} und Fragebögen brauchen außerdem ein Konto.`,
+      text: `Nicht für Ihr Tagebuch, seine Diagramme und die Erinnerungen. Die Suche nach Medikamenten und Erkrankungen braucht Internet. Synchronisierung, Berichte, ${label.guide} und Fragebögen brauchen außerdem ein Konto.`,
     },
     {
       title: 'Wo sind meine Einträge?',
-      text: 'Auf diesem Gerät, und mit einem Konto nach dem Abgleich auch auf dem Server. Ohne Konto gibt es keine Kopie, auch nicht in der Cloud-Sicherung von Android: Wenn Sie die App entfernen oder das Gerät verlieren, sind sie weg.',
+      text: 'Auf diesem Gerät, und mit einem Konto nach der Synchronisierung auch auf dem Server. Ohne Konto gibt es keine Kopie, auch nicht in der Cloud-Sicherung von Android: Wenn Sie die App entfernen oder das Gerät verlieren, sind sie weg.',
     },
     {
       title: 'Wie ziehe ich auf ein neues Handy um?',
@@ -87,7 +87,7 @@ export const de: Pages = (label) => ({
     },
     {
       title: 'Was passiert, wenn ich mich abmelde?',
-      text: 'Brelvio sendet zuerst, was noch nicht abgeglichen ist, und fragt nach, wenn das misslingt. Dann entfernt es das Tagebuch von diesem Gerät. Wenn Sie sich wieder anmelden, ist es wieder da.',
+      text: 'Brelvio sendet zuerst, was noch nicht synchronisiert ist, und fragt nach, wenn das misslingt. Dann entfernt es das Tagebuch von diesem Gerät. Wenn Sie sich wieder anmelden, ist es wieder da.',
     },
     {
       title: 'Wie lösche ich mein Konto?',
@@ -125,7 +125,7 @@ export const de: Pages = (label) => ({
     },
     {
       title: 'Änderungen',
-      text: 'Wenn sich diese Vereinbarung ändert, bittet die App Sie um Ihre Zustimmung zur neuen Fassung.',
+      text: 'Wenn sich dieser Vertrag ändert, bittet die App Sie um Ihre Zustimmung zur neuen Fassung.',
     },
   ],
   privacyPolicy: [

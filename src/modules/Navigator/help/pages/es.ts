@@ -5,7 +5,7 @@ export const es: Pages = (label) => ({
   userGuide: [
     {
       title: 'Anotar el dolor',
-      text: `En la pantalla de inicio, indique la intensidad del dolor y pulse «${label.addRecord}». Con la intensidad basta. Si tiene fuerzas, añada dónde le duele, cómo es el dolor y qué le ha ayudado. Después, guarde.`,
+      text: `En la pantalla de inicio, indique la intensidad del dolor y toque «${label.addRecord}». Con la intensidad basta. Si tiene fuerzas, añada dónde le duele, cómo es el dolor y qué le ha ayudado. Después, guarde.`,
     },
     {
       title: 'Repasar el día',
@@ -13,23 +13,23 @@ export const es: Pages = (label) => ({
     },
     {
       title: 'Sus propias palabras',
-      text: 'En cada lista puede añadir sus propios valores, ocultar los que no usa y poner arriba los más frecuentes.',
+      text: 'En cada lista puede añadir sus propios elementos, ocultar los que no usa y poner arriba los más frecuentes.',
     },
     {
       title: 'Medicamentos y enfermedades',
-      text: `En la pantalla de inicio, pulse «${label.addMedication}» o «${label.addCondition}» y busque el nombre. La búsqueda necesita internet. Después podrá anotar en un registro de dolor qué tomó y si le ayudó. Su foto, arriba, abre «${label.profile}», donde puede cambiar las dos listas.`,
+      text: `En la pantalla de inicio, toque «${label.addMedication}» o «${label.addCondition}» y busque el nombre. La búsqueda necesita internet. Después podrá anotar en un registro de dolor qué tomó y si le ayudó. Su foto, arriba, abre «${label.profile}», donde puede cambiar las dos listas.`,
     },
     {
       title: 'Encontrarlo de nuevo',
-      text: `Sus entradas están en «${label.results}», «${label.records}». Pulse una para leerla entera. Con sus tres puntos puede corregirla, copiarla o eliminarla. El intervalo de fechas decide qué días se muestran, y el filtro, arriba a la derecha, qué entradas.`,
+      text: `Sus registros están en «${label.results}», «${label.records}». Toque uno para leerlo entero. Con sus tres puntos puede corregirlo, copiarlo o eliminarlo. El periodo decide qué días se muestran, y el filtro, arriba a la derecha, qué registros.`,
     },
     {
       title: 'Ver qué le ayuda',
-      text: `En «${label.results}», «${label.insights}» resume el intervalo de fechas, «${label.charts}» muestra lo que más se repite, y «${label.calendar}» y «${label.timeline}» muestran sus días buenos y malos. El filtro también se aplica aquí.`,
+      text: `En «${label.results}», «${label.insights}» resume el periodo, «${label.charts}» muestra lo que más se repite, y «${label.calendar}» y «${label.timeline}» muestran sus días buenos y malos. El filtro también se aplica aquí.`,
     },
     {
       title: 'Recibir recordatorios',
-      text: `En «${label.menu}», «${label.settings}», «${label.reminders}» elige cuándo le pregunta Brelvio por su dolor. Pulse el recordatorio para anotarlo en el momento. El idioma y el tema oscuro también están en los ajustes.`,
+      text: `En «${label.menu}», «${label.settings}», «${label.reminders}» elige cuándo le pregunta Brelvio por su dolor. Toque el recordatorio para anotarlo en el momento. El idioma y el tema oscuro también están en los ajustes.`,
     },
     {
       title: 'Poner el diario a salvo',
@@ -45,7 +45,7 @@ export const es: Pages = (label) => ({
     },
     {
       title: 'Cuestionarios de su clínica',
-      text: `Si su cuenta pertenece a una clínica, sus preguntas están en «${label.menu}», «${label.questionnaires}». Para abrirlos y enviarlos necesita internet.`,
+      text: `Si su cuenta pertenece a una clínica, sus cuestionarios están en «${label.menu}», «${label.questionnaires}». Para abrirlos y enviarlos necesita internet.`,
     },
     {
       title: 'Pregúntenos',
@@ -58,12 +58,12 @@ export const es: Pages = (label) => ({
       text: `No para el diario, sus gráficos ni los recordatorios. Buscar un medicamento o una enfermedad necesita internet. La sincronización, los informes, ${label.guide} y los cuestionarios necesitan además una cuenta.`,
     },
     {
-      title: '¿Dónde están mis entradas?',
-      text: 'En este dispositivo y, con una cuenta, también en el servidor una vez sincronizadas. Sin cuenta no hay ninguna copia, tampoco en la nube de Android: si elimina la aplicación o pierde el dispositivo, se pierden.',
+      title: '¿Dónde están mis registros?',
+      text: 'En este dispositivo y, con una cuenta, también en el servidor una vez sincronizados. Sin cuenta no hay ninguna copia, tampoco en la nube de Android: si elimina la aplicación o pierde el dispositivo, se pierden.',
     },
     {
       title: '¿Cómo me paso a un teléfono nuevo?',
-      text: `Pulse «${label.sync}» en el antiguo e inicie sesión en el nuevo. Vuelva a poner allí sus recordatorios. Sin cuenta, solo la transferencia directa de teléfono a teléfono (desde Android 9) puede llevarse el diario.`,
+      text: `Toque «${label.sync}» en el antiguo e inicie sesión en el nuevo. Vuelva a poner allí sus recordatorios. Sin cuenta, solo la transferencia directa de teléfono a teléfono (desde Android 9) puede llevarse el diario.`,
     },
     {
       title: 'Olvidé anotar algo. ¿Puedo añadirlo más tarde?',
@@ -71,11 +71,11 @@ export const es: Pages = (label) => ({
     },
     {
       title: 'Me equivoqué. ¿Puedo corregirlo?',
-      text: `Sí. En «${label.results}», pulse los tres puntos de la entrada y elija «${label.edit}».`,
+      text: `Sí. En «${label.results}», toque los tres puntos del registro y elija «${label.edit}».`,
     },
     {
-      title: 'Me faltan entradas. ¿Dónde están?',
-      text: `Revise el intervalo de fechas y el filtro en «${label.results}»: ambos pueden ocultar entradas. Si las escribió en otro dispositivo, pulse «${label.sync}» allí y después aquí.`,
+      title: 'Me faltan registros. ¿Dónde están?',
+      text: `Revise el periodo y el filtro en «${label.results}»: ambos pueden ocultar registros. Si los escribió en otro dispositivo, toque «${label.sync}» allí y después aquí.`,
     },
     {
       title: '¿Por qué mi recordatorio llega tarde o no llega?',
@@ -95,7 +95,7 @@ export const es: Pages = (label) => ({
     },
     {
       title: '¿Alguien lee lo que escribo?',
-      text: 'Nadie vigila su diario ni responde a él. Las respuestas de un cuestionario van a su clínica. Muestre usted sus entradas o un informe a su médico y, en una emergencia, llame al número de emergencias.',
+      text: 'Nadie vigila su diario ni responde a él. Las respuestas de un cuestionario van a su clínica. Muestre usted sus registros o un informe a su médico y, en una emergencia, llame al número de emergencias.',
     },
   ],
   eula: [
@@ -112,7 +112,7 @@ export const es: Pages = (label) => ({
       text: 'Llame de inmediato al número de emergencias de su país. Nadie vigila lo que escribe aquí y Brelvio no pide ayuda por usted.',
     },
     {
-      title: 'Sus entradas',
+      title: 'Sus registros',
       text: 'Le pertenecen a usted. Proteja su dispositivo con un bloqueo de pantalla. Sin cuenta, si pierde el dispositivo, pierde también el diario.',
     },
     {
@@ -125,21 +125,21 @@ export const es: Pages = (label) => ({
     },
     {
       title: 'Cambios',
-      text: 'Si este acuerdo cambia, la aplicación le pedirá que acepte la nueva versión.',
+      text: 'Si este contrato cambia, la aplicación le pedirá que acepte la nueva versión.',
     },
   ],
   privacyPolicy: [
     {
       title: 'En este dispositivo',
-      text: 'Sus registros de dolor, reflexiones, medicamentos, enfermedades, listas y ajustes y, con una cuenta, también su perfil y sus cuestionarios. Brelvio no tiene bloqueo propio: use el bloqueo de pantalla. El diario no entra en la copia en la nube de Android; desde Android 9 sí pasa en una transferencia directa de teléfono a teléfono.',
+      text: 'Sus registros de dolor, resúmenes del día, medicamentos, enfermedades, listas y ajustes y, con una cuenta, también su perfil y sus cuestionarios. Brelvio no tiene bloqueo propio: use el bloqueo de pantalla. El diario no entra en la copia en la nube de Android; desde Android 9 sí pasa en una transferencia directa de teléfono a teléfono.',
     },
     {
       title: 'Sin cuenta',
-      text: 'Sus entradas no se envían a ningún sitio. Cuando busca un medicamento, una marca o una enfermedad, lo que escribe va al servidor del operador; si busca una marca, también el nombre del medicamento. Si la aplicación puede recibir mensajes push, obtiene de Google una dirección para ellos y se la da al servidor. En cada petición, el servidor ve su dirección IP, su idioma y la versión de la aplicación.',
+      text: 'Sus registros no se envían a ningún sitio. Cuando busca un medicamento, una marca o una enfermedad, lo que escribe va al servidor del operador; si busca una marca, también el nombre del medicamento. Si la aplicación puede recibir mensajes push, obtiene de Google una dirección para ellos y se la da al servidor. En cada petición, el servidor ve su dirección IP, su idioma y la versión de la aplicación.',
     },
     {
       title: 'Con una cuenta',
-      text: 'El servidor recibe su correo electrónico, un valor calculado a partir de su contraseña, su zona horaria y el identificador, la marca, el modelo y la versión del sistema de su dispositivo. Guarda todo su diario, también lo escrito antes de iniciar sesión: entradas, listas, medicamentos y enfermedades. Guarda además su perfil y su foto, sus suscripciones, cuáles de estos textos aceptó y si valoró la aplicación. Las búsquedas y la dirección push quedan entonces vinculadas a su cuenta.',
+      text: 'El servidor recibe su correo electrónico, un valor calculado a partir de su contraseña, su zona horaria y el identificador, la marca, el modelo y la versión del sistema de su dispositivo. Guarda todo su diario, también lo escrito antes de iniciar sesión: registros, listas, medicamentos y enfermedades. Guarda además su perfil y su foto, sus suscripciones, cuáles de estos textos aceptó y si valoró la aplicación. Las búsquedas y la dirección push quedan entonces vinculadas a su cuenta.',
     },
     {
       title: 'Google y Facebook',
@@ -167,7 +167,7 @@ export const es: Pages = (label) => ({
     },
     {
       title: 'Cerrar sesión y eliminar',
-      text: `«${label.logOut}» quita su diario y su perfil de este dispositivo; los ajustes y los recordatorios se quedan, y el servidor lo conserva todo. De una entrada eliminada solo conserva el tipo y las fechas. «${label.deleteAccount}» borra sus datos del servidor y de este dispositivo; en los demás, cierre usted la sesión. Eliminar la aplicación borra el diario de este dispositivo, pero no su cuenta.`,
+      text: `«${label.logOut}» quita su diario y su perfil de este dispositivo; los ajustes y los recordatorios se quedan, y el servidor lo conserva todo. De un registro eliminado solo conserva el tipo y las fechas. «${label.deleteAccount}» borra sus datos del servidor y de este dispositivo; en los demás, cierre usted la sesión. Eliminar la aplicación borra el diario de este dispositivo, pero no su cuenta.`,
     },
   ],
 });

@@ -25,7 +25,7 @@ export const zhRCN: Pages = (label) => ({
     },
     {
       title: '看看什么有帮助',
-      text: `在“${label.results}”中，“${label.insights}”概括所选时段，“${label.charts}”显示最常出现的情况，“${label.calendar}”和“${label.timeline}”显示哪些天好、哪些天差。筛选在这里同样有效。`,
+      text: `在“${label.results}”中，“${label.insights}”概括所选日期范围，“${label.charts}”显示最常出现的情况，“${label.calendar}”和“${label.timeline}”显示哪些天好、哪些天差。筛选在这里同样有效。`,
     },
     {
       title: '接收提醒',
