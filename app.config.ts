@@ -1,7 +1,7 @@
-import type { ExpoConfig } from 'expo/config';
-import { AndroidConfig, type ConfigPlugin, withAndroidManifest, withDangerousMod } from 'expo/config-plugins';
 import { cpSync } from 'node:fs';
 import path from 'node:path';
+import type { ExpoConfig } from 'expo/config';
+import { AndroidConfig, type ConfigPlugin, withAndroidManifest, withDangerousMod } from 'expo/config-plugins';
 
 const applicationId = process.env.BRV_ANDROID_PACKAGE ?? 'org.brelvio.diary';
 const facebookAppId = process.env.BRV_FACEBOOK_APP_ID;

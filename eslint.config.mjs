@@ -1,4 +1,5 @@
 import reactHooks from 'eslint-plugin-react-hooks';
+import importSort from 'eslint-plugin-simple-import-sort';
 import tseslint from 'typescript-eslint';
 
 const notInHermes = "Hermes, the phone's JavaScript engine, lacks this.";
@@ -28,6 +29,16 @@ const missingSyntax = [
 export default tseslint.config(
   { ignores: ['node_modules/', 'dist/', 'build/', 'android/', '.expo/', '**/*.generated.*'] },
   ...tseslint.configs.recommended,
+  {
+    plugins: { 'import-sort': importSort },
+    rules: {
+      // One block: packages, then other folders of ours, then the neighbours.
+      'import-sort/imports': [
+        'error',
+        { groups: [['^\\u0000', '^node:', '^@?\\w', '^@/', '^\\.\\.', '^\\.']] },
+      ],
+    },
+  },
   {
     files: ['**/*.{ts,tsx}'],
     plugins: { 'react-hooks': reactHooks },

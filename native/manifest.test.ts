@@ -1,7 +1,7 @@
-import type { AndroidConfig } from 'expo/config-plugins';
 import { execFileSync } from 'node:child_process';
 import { existsSync, readdirSync, readFileSync } from 'node:fs';
 import path from 'node:path';
+import type { AndroidConfig } from 'expo/config-plugins';
 
 const root = path.join(__dirname, '..');
 

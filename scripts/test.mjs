@@ -1,6 +1,6 @@
 // Runs all checks of the project, ordered to fail early.
-import { ensurePackages, run } from './lib/run.mjs';
 import { ensureChromium } from './lib/browser.mjs';
+import { ensurePackages, run } from './lib/run.mjs';
 
 const steps = [
   ['Generated modules', 'node', ['scripts/generate.cjs']],

@@ -1,7 +1,7 @@
-import { Hono, type Context, type MiddlewareHandler } from 'hono';
+import { type Context, Hono, type MiddlewareHandler } from 'hono';
 import { cors } from 'hono/cors';
 import * as v from 'valibot';
-import { operations, type OperationName } from '@/core/server/operations';
+import { type OperationName, operations } from '@/core/server/operations';
 import type { Operation } from '@/core/server/operations/operation';
 import { authenticate } from './accounts/tokens';
 import { areas } from './areas';

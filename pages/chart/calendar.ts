@@ -6,7 +6,7 @@ import { shorten } from './labels';
 import { twoDigits, weekdayNames } from './language';
 import { monthGrid } from './monthGrid';
 import { post } from './post';
-import { add, addDrawing, addText, moveTo, textWidth, type Shape } from './svg';
+import { add, addDrawing, addText, moveTo, type Shape, textWidth } from './svg';
 
 const FONT_SIZE = 12;
 const WEEKDAY_STRIP = 20;

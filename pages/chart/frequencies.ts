@@ -1,11 +1,11 @@
-import { scaleLinear, type ScaleLinear } from 'd3-scale';
+import { type ScaleLinear, scaleLinear } from 'd3-scale';
 import type { FrequencyData, ParserSection } from '@/modules/Insights/model';
 import { scoreColor, severityColor } from './colors';
 import { percentText, shorten, withoutOverlaps } from './labels';
 import { translate } from './language';
-import { add, addDrawing, addText, textWidth, type Shape } from './svg';
+import { add, addDrawing, addText, type Shape, textWidth } from './svg';
 import { countTicks } from './ticks';
-import { offerTooltips, type Fragment } from './tooltip';
+import { type Fragment, offerTooltips } from './tooltip';
 
 const FONT_SIZE = 14;
 const ROW = 32;

@@ -1,4 +1,5 @@
 // The chart page. The app calls these functions in its web view, and the page answers with short messages.
+import './style.css';
 import type { ChartPage } from '@/modules/Insights/Chart/contract';
 import { makeCalendarChart } from './calendar';
 import { makeFrequenciesChart } from './frequencies';
@@ -7,7 +8,6 @@ import { post } from './post';
 import { makePainDurationBar, makePainTypeBar } from './stackedBar';
 import { makeTimelineGraph, toggleTimelineChart } from './timeline';
 import { hideTooltip } from './tooltip';
-import './style.css';
 
 const graph = document.body.appendChild(document.createElement('div'));
 graph.id = 'graph';

@@ -1,4 +1,4 @@
-import { around, thinOut, trendOf, type Sample } from './series';
+import { around, type Sample, thinOut, trendOf } from './series';
 
 const series = (values: Record<number, number>): Sample[] =>
   Object.entries(values).map(([date, value]) => ({ date: Number(date), value }));

@@ -1,15 +1,15 @@
-import { scaleLinear, type ScaleLinear } from 'd3-scale';
+import { type ScaleLinear, scaleLinear } from 'd3-scale';
 import { selectAll } from 'd3-selection';
-import { zoom, zoomIdentity, type D3ZoomEvent } from 'd3-zoom';
+import { type D3ZoomEvent, zoom, zoomIdentity } from 'd3-zoom';
 import type { Points, Size } from '@/modules/Insights/Chart/contract';
 import { seriesColors, type SeriesKey } from '@/modules/Insights/Chart/seriesColors';
 import type { DailyScorePoint, GraphOptions, ParserDateRange } from '@/modules/Insights/model';
 import { roundWithPrecision } from '@/modules/Insights/parser/rounding';
 import { dateInFigures, translate } from './language';
-import { around, thinOut, trendOf, type Sample } from './series';
+import { around, type Sample, thinOut, trendOf } from './series';
 import { add, addDrawing, addText, type Shape } from './svg';
 import { DAY, midnightOf } from './ticks';
-import { drawScoreAxis, drawTimeAxis, plotOf, type Plot } from './timelineAxes';
+import { drawScoreAxis, drawTimeAxis, type Plot, plotOf } from './timelineAxes';
 import { hideTooltip, offerTooltips, type Tooltip } from './tooltip';
 
 type Scale = ScaleLinear<number, number>;

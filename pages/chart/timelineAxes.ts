@@ -2,7 +2,7 @@ import type { ScaleLinear } from 'd3-scale';
 import type { Size } from '@/modules/Insights/Chart/contract';
 import { withoutOverlaps } from './labels';
 import { dayAndMonth, twoDigits } from './language';
-import { add, addText, textWidth, type Shape } from './svg';
+import { add, addText, type Shape, textWidth } from './svg';
 import { timeTicks } from './ticks';
 
 /** The edges of the area within the axes. */

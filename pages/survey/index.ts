@@ -1,10 +1,10 @@
 // The survey page. The app hands it a layout, and it answers with each changed answer and with the result.
-import { renderSurvey, unmountComponentAtNode } from 'survey-js-ui';
 import 'survey-core/survey-core.fontless.min.css';
+import './style.css';
+import { renderSurvey, unmountComponentAtNode } from 'survey-js-ui';
 import type { SurveyPage, SurveyPageMessage } from '@/modules/Questionnaires/SurveyPage/contract';
 import { buildSurvey } from './buildSurvey';
 import { watchAnswers } from './watchAnswers';
-import './style.css';
 
 const ownStyle = document.head.appendChild(document.createElement('style'));
 const notice = document.body.appendChild(document.createElement('p'));

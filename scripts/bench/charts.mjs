@@ -1,6 +1,6 @@
 // Times the tabs of the results screen in the built app, where the charts are drawn in frames of their own.
-import { compareSizes, medianOf, sizes } from './sizes.mjs';
 import { passOnboarding } from '../lib/passOnboarding.mjs';
+import { compareSizes, medianOf, sizes } from './sizes.mjs';
 
 const tabs = ['Insights', 'Timeline', 'Charts', 'Calendar'];
 const RUNS = 9;

@@ -1,6 +1,6 @@
 import { getDefaultFields } from '../../src/modules/Fields/defaults';
-import { exampleDiary } from '../../src/testing/exampleDiary';
 import type { DiaryRecord } from '../../src/modules/Records/model';
+import { exampleDiary } from '../../src/testing/exampleDiary';
 
 export const sizes = [10, 20_000];
 

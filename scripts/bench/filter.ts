@@ -10,11 +10,11 @@ import {
 import type { FilterCriteria } from '../../src/modules/Filter/model';
 import { FilterReducer } from '../../src/modules/Filter/reducer';
 import { parserInvocation } from '../../src/modules/Insights/parserInvocation';
-import { medication } from '../../src/testing/exampleMeds';
-import { exampleDiary } from '../../src/testing/exampleDiary';
 import type { DiaryRecord } from '../../src/modules/Records/model';
 import { getMostCommonFields } from '../../src/modules/Records/overlays';
-import { median, timeOf, type Section } from './measure';
+import { exampleDiary } from '../../src/testing/exampleDiary';
+import { medication } from '../../src/testing/exampleMeds';
+import { median, type Section, timeOf } from './measure';
 
 type Diary = readonly DiaryRecord[];
 

@@ -1,6 +1,6 @@
 // Times the home screen in the built app. The app's own pauses, at the start and on saving, count too.
-import { compareSizes, medianOf, sizes } from './sizes.mjs';
 import { passOnboarding } from '../lib/passOnboarding.mjs';
+import { compareSizes, medianOf, sizes } from './sizes.mjs';
 
 const RUNS = 7;
 

@@ -1,6 +1,6 @@
 import { emptyPainRecord, saveRecord } from '../../src/modules/Records/actions';
 import { diaryOf, sizes } from './diary';
-import { median, timeOf, type Section } from './measure';
+import { median, type Section, timeOf } from './measure';
 import { startWith } from './storage';
 
 /** From the press on "Save" until the list shows the record. */

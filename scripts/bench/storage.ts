@@ -1,10 +1,10 @@
-import { storeParts } from '../../src/start/store';
 import { createPersistedStore } from '../../src/core/store/createPersistedStore';
 import type { DiaryRecord } from '../../src/modules/Records/model';
 import type { KeyValueStorage } from '../../src/platform/KeyValueStorage';
 import { openStorage } from '../../src/platform/storage';
+import { storeParts } from '../../src/start/store';
 import { diaryOf, sizes } from './diary';
-import { kb, median, ms, timeOf, times, type Section } from './measure';
+import { kb, median, ms, type Section, timeOf, times } from './measure';
 
 const nothing = { getItem: async () => null };
 const encoder = new TextEncoder();

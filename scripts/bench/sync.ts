@@ -9,7 +9,7 @@ import type { DiaryRecord } from '../../src/modules/Records/model';
 import { openStorage } from '../../src/platform/storage';
 import { storeParts } from '../../src/start/store';
 import { diaryOf, sizes } from './diary';
-import { kb, median, ms, timeOf, times, type Section } from './measure';
+import { kb, median, ms, type Section, timeOf, times } from './measure';
 import { counted, start, startWith } from './storage';
 
 declare function openMailedLink(): Promise<boolean>;

@@ -1,7 +1,7 @@
 import { html } from 'hono/html';
 import { hashPassword } from '@/core/server/hashPassword';
 import type { Call, Routes } from '../frame/area';
-import { toLanguage, type ServerLanguage, type Translated } from '../frame/languages';
+import { type ServerLanguage, toLanguage, type Translated } from '../frame/languages';
 import { page } from '../frame/page';
 import { Refusal } from '../frame/Refusal';
 import { activate, confirmEmail, findLink, resetPassword } from './links';

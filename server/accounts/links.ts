@@ -5,7 +5,7 @@ import { Refusal } from '../frame/Refusal';
 import { hashDigest, hashSecret, newSecret } from '../frame/secrets';
 import { texts } from './texts';
 import { revokeTokens } from './tokens';
-import { changeAccount, findAccount, type Account } from './user';
+import { type Account, changeAccount, findAccount } from './user';
 
 export const linkTables = `
   CREATE TABLE IF NOT EXISTS links (

@@ -4,7 +4,7 @@ import { hashDigest, matchesDigest } from '../frame/secrets';
 import { mailLink, revokeLinks } from './links';
 import { checkedEmail, createAccount } from './signUp';
 import { admit, findToken, revokeTokens } from './tokens';
-import { accountOf, changeAccount, findAccount, type Account } from './user';
+import { type Account, accountOf, changeAccount, findAccount } from './user';
 
 function withPassword(account: Account | undefined, digest = ''): Account {
   if (!account) throw new Refusal('wrongCredentials');

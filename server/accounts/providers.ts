@@ -6,7 +6,7 @@ import { Refusal } from '../frame/Refusal';
 import { mailLink } from './links';
 import { checkedEmail, createAccount } from './signUp';
 import { admit } from './tokens';
-import { findAccount, normalEmail, type Account } from './user';
+import { type Account, findAccount, normalEmail } from './user';
 
 export const providerTables = `
   CREATE TABLE IF NOT EXISTS identities (

@@ -4,7 +4,7 @@ import { createLists } from '../diary/valueLists';
 import type { Call } from '../frame/area';
 import { Refusal } from '../frame/Refusal';
 import { createSubscriptions } from './subscriptions';
-import { normalEmail, users, type Account } from './user';
+import { type Account, normalEmail, users } from './user';
 
 interface Consent {
   readonly eula_version?: number;

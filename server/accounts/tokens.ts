@@ -3,7 +3,7 @@ import type { Call } from '../frame/area';
 import type { Owner } from '../frame/Documents';
 import { Refusal } from '../frame/Refusal';
 import { hashSecret, newSecret } from '../frame/secrets';
-import { userContent, type Account } from './user';
+import { type Account, userContent } from './user';
 
 export const tokenTables = `
   CREATE TABLE IF NOT EXISTS tokens (

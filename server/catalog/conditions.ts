@@ -1,5 +1,5 @@
 import { conditions as predefined } from '@/modules/IntroState/predefinedItems';
-import { translated, type Translated } from '../frame/languages';
+import { type Translated, translated } from '../frame/languages';
 
 export interface CatalogCondition {
   readonly fid: number;

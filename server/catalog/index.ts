@@ -1,7 +1,7 @@
 import type { Area } from '../frame/area';
-import { serverLanguages, type ServerLanguage, type Translated } from '../frame/languages';
+import { type ServerLanguage, serverLanguages, type Translated } from '../frame/languages';
 import { catalogConditions } from './conditions';
-import { catalogMedications, type CatalogMedication } from './medications';
+import { type CatalogMedication, catalogMedications } from './medications';
 
 export function conditionNames(fid: number): Translated | undefined {
   return catalogConditions.find((condition) => condition.fid === fid)?.names;

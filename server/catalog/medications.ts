@@ -1,5 +1,5 @@
 import { medications as predefined } from '@/modules/IntroState/predefinedItems';
-import { translated, type Translated } from '../frame/languages';
+import { type Translated, translated } from '../frame/languages';
 
 export interface CatalogMedication {
   /** The English one is the common name. The app splits a mixture's at "-" and reads "(…)" as the brand. */

@@ -1,7 +1,7 @@
 import { accountOf, userContent, users } from '../accounts/user';
 import type { Area, Call } from '../frame/area';
 import { Refusal } from '../frame/Refusal';
-import { sampleClinic, samples, type Sample } from './samples';
+import { type Sample, sampleClinic, samples } from './samples';
 
 const DAY = 86_400_000;
 

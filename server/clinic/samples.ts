@@ -1,4 +1,4 @@
-import { translated, type ServerLanguage, type Translated } from '../frame/languages';
+import { type ServerLanguage, type Translated, translated } from '../frame/languages';
 
 export const sampleClinic = { institution_id: '1', title: 'Sample Clinic', organization: 'Example Health' };
 

@@ -2,7 +2,7 @@ import { omit } from '@/core/omit';
 import type { ApiPainConditionObject as Condition } from '@/core/server/operations/conditions';
 import type { Owner } from '../frame/Documents';
 import { Refusal } from '../frame/Refusal';
-import { deviceFields, profiles, type Profile } from './model';
+import { deviceFields, type Profile, profiles } from './model';
 
 const notStored = new Set(deviceFields);
 

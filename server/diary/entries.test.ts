@@ -1,9 +1,9 @@
 import {
   codeOf,
+  type ExampleAccount,
   exampleAccount,
   ibuprofen,
   serverEntry,
-  type ExampleAccount,
 } from '@/testing/server/exampleAccount';
 
 const calls = {

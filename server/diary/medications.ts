@@ -6,7 +6,7 @@ import { isDuplicateMedication } from '@/modules/Meds/matching';
 import { medicationTranslations } from '../catalog';
 import type { Owner } from '../frame/Documents';
 import { Refusal } from '../frame/Refusal';
-import { deviceFields, factorLists, lists, profiles, type List, type Name, type Profile } from './model';
+import { deviceFields, factorLists, type List, lists, type Name, type Profile, profiles } from './model';
 import { followNames, isSameName, type NameChange } from './names';
 
 /** Translations come from the catalog. */

@@ -2,7 +2,7 @@
 // item happens to the entries that name it, here and on every device that fetches them.
 import type { FactorEntry, RecordContent } from '@/core/server/operations/records';
 import type { Owner } from '../frame/Documents';
-import { listNames, type List, type ListName, type Lists, type Name } from './model';
+import { type List, type ListName, listNames, type Lists, type Name } from './model';
 
 /** An item appears (no `from`), gets another name, or goes (no `to`). */
 export interface NameChange {

@@ -3,7 +3,7 @@ import type { ApiProfileRecord } from '@/core/server/operations/records';
 import { conditionNames, medicationTranslations } from '../catalog';
 import type { Call } from '../frame/area';
 import type { Owner } from '../frame/Documents';
-import { profiles, type Profile } from './model';
+import { type Profile, profiles } from './model';
 
 /** These have calls of their own. */
 const notSaved = new Set(['condition', 'medications', 'avatar', 'providers'] as const);

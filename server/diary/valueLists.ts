@@ -4,7 +4,7 @@ import { defaultFields } from '@/modules/Fields/defaults';
 import type { Owner } from '../frame/Documents';
 import { Refusal } from '../frame/Refusal';
 import { medicationDetails } from './medications';
-import { listNames, lists, profiles, type Item, type List, type ListName, type Lists } from './model';
+import { type Item, type List, type ListName, listNames, type Lists, lists, profiles } from './model';
 import { followNames, type NameChange } from './names';
 
 /** The app drops what its server's lists lack, so they begin with every built-in item, hidden ones too. */

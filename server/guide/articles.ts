@@ -1,4 +1,4 @@
-import { translated, type Translated } from '../frame/languages';
+import { type Translated, translated } from '../frame/languages';
 import type { DrawingName } from './drawings';
 
 export interface Article {

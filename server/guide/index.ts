@@ -1,7 +1,7 @@
 import type { Area, Call } from '../frame/area';
 import { Refusal } from '../frame/Refusal';
-import { articles, articleTexts, categories, type Article } from './articles';
-import { drawings, type DrawingName } from './drawings';
+import { type Article, articles, articleTexts, categories } from './articles';
+import { type DrawingName, drawings } from './drawings';
 import { modules } from './modules';
 import { articlePage, modulePage } from './pages';
 import { toPng } from './pictures';

@@ -1,8 +1,8 @@
 import { html, raw } from 'hono/html';
 import type { ServerLanguage } from '../frame/languages';
-import { articles, articleTexts, type Article } from './articles';
+import { type Article, articles, articleTexts } from './articles';
 import { drawings } from './drawings';
-import { modules, moduleTexts, type Module } from './modules';
+import { type Module, modules, moduleTexts } from './modules';
 import { toSvg } from './pictures';
 
 type Html = ReturnType<typeof html>;

@@ -2,7 +2,7 @@ import { dayOf } from '@/core/dates/clock';
 import type { RecordContent } from '@/core/server/operations/records';
 import type { ApiReportGenerateObject } from '@/core/server/operations/reports';
 import { entryCards } from './entryCards';
-import { isReflection, readingOf, type Diary, type Figure, type ReportContent } from './model';
+import { type Diary, type Figure, isReflection, readingOf, type ReportContent } from './model';
 import { profileRows } from './profileRows';
 import type { Wording } from './wording';
 

@@ -2,8 +2,8 @@ import type { Phrase } from '@/core/catalogs/phrases/en';
 import { timeOfDay } from '@/core/dates/clock';
 import type { FactorEntry, RecordContent } from '@/core/server/operations/records';
 import type { ApiReportGenerateObject } from '@/core/server/operations/reports';
-import { isFieldName, sortOf, type SortKey } from '@/modules/Report/model';
-import { isReflection, readingOf, type Diary, type EntryCard, type Row } from './model';
+import { isFieldName, type SortKey, sortOf } from '@/modules/Report/model';
+import { type Diary, type EntryCard, isReflection, readingOf, type Row } from './model';
 import type { Wording } from './wording';
 
 type Details = NonNullable<ApiReportGenerateObject['pain_details']>;

@@ -1,5 +1,5 @@
 // Scripts for a page in an `HtmlView`. Every value gets into a script through `toScriptValue`.
-import { isObject, type Fields } from './persistence/shape';
+import { type Fields, isObject } from './persistence/shape';
 
 /** A value as JSON that no text within it can break out of, in a script or in a script element. */
 function toScriptValue(value: unknown): string {

@@ -1,5 +1,5 @@
 import { DateTimePickerAndroid } from '@react-native-community/datetimepicker';
-import { useEffect, useEffectEvent, type ReactNode } from 'react';
+import { type ReactNode, useEffect, useEffectEvent } from 'react';
 import type { DateTimeDialogProps } from './DateTimeDialogProps';
 
 /** With a latest day but no earliest one, the library would stop at 1970. */

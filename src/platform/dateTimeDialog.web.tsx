@@ -1,4 +1,4 @@
-import { useRef, type CSSProperties, type FormEvent, type MouseEvent, type ReactNode } from 'react';
+import { type CSSProperties, type FormEvent, type MouseEvent, type ReactNode, useRef } from 'react';
 import { Modal } from 'react-native';
 import type { DateTimeDialogProps, DateTimeMode } from './DateTimeDialogProps';
 

@@ -1,8 +1,8 @@
 import {
   addNetworkStateListener,
   getNetworkStateAsync,
-  NetworkStateType,
   type NetworkState,
+  NetworkStateType,
 } from 'expo-network';
 import { onForeground } from './appState';
 

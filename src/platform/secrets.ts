@@ -1,9 +1,9 @@
 import {
+  aesDecryptAsync,
+  aesEncryptAsync,
   AESEncryptionKey,
   AESSealedData,
   CryptoDigestAlgorithm,
-  aesDecryptAsync,
-  aesEncryptAsync,
   digestStringAsync,
 } from 'expo-crypto';
 import * as SecureStore from 'expo-secure-store';

@@ -1,12 +1,12 @@
 import { getCalendars } from 'expo-localization';
 import { AppState } from 'react-native';
 import {
+  type DatePatterns,
   datePatterns,
+  type DateStyle,
   formatInstant,
   localeUses24Hours,
   timePatterns,
-  type DatePatterns,
-  type DateStyle,
 } from './dateFormats';
 import { preferredLocales } from './locale';
 import { systemSettings } from './systemSettings';

@@ -1,8 +1,8 @@
+import './store';
 import { render, screen, userEvent } from '@testing-library/react-native';
 import { Text } from 'react-native';
 import { getStore } from '@/core/store/getStore';
 import { RootErrorBoundary } from './RootErrorBoundary';
-import './store';
 
 it('offers a restart, and after a second failure a way past what the screens stumble over', async () => {
   jest.spyOn(console, 'error').mockImplementation();

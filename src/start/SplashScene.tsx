@@ -1,10 +1,10 @@
 import { useEffect, useRef } from 'react';
+import { getAnalytics } from '@/core/reporting/analytics';
+import { trackUserProperties } from '@/core/reporting/tracking';
 import { useAppDispatch, useAppStore } from '@/core/store/hooks';
 import { configureProviders } from '@/modules/Auth/providers/providers';
 import { refreshQuestionnaires } from '@/modules/Questionnaires/actions';
 import { SplashView } from '@/shared/components';
-import { getAnalytics } from '@/core/reporting/analytics';
-import { trackUserProperties } from '@/core/reporting/tracking';
 
 interface Props {
   readonly onInitialized?: () => void;

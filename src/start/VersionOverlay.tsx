@@ -1,8 +1,8 @@
 import { Dimensions, StyleSheet, Text } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { deviceFacts } from '@/platform/deviceFacts';
 import { buildInfo } from '@/core/config/build.generated';
 import { getConfig } from '@/core/config/getConfig';
+import { deviceFacts } from '@/platform/deviceFacts';
 
 const { width, height } = Dimensions.get('window');
 const precompiled = 'HermesInternal' in globalThis;

@@ -1,3 +1,6 @@
+import { registerCatalogs } from '@/core/catalogs/catalogIndex';
+import { SharedStrings } from '@/core/catalogs/SharedStrings';
+import { Api } from '@/core/server/texts';
 import { Auth } from '@/modules/Auth/texts';
 import { Feed } from '@/modules/Feed/texts';
 import { FieldNames } from '@/modules/Fields/fieldNames';
@@ -13,11 +16,8 @@ import { Questionnaires } from '@/modules/Questionnaires/texts';
 import { Records } from '@/modules/Records/texts';
 import { Report } from '@/modules/Report/texts';
 import { Settings } from '@/modules/Settings/texts';
-import { Api } from '@/core/server/texts';
 import { Sync } from '@/modules/Sync/texts/Sync';
 import { Upgrade } from '@/modules/Sync/texts/Upgrade';
-import { registerCatalogs } from '@/core/catalogs/catalogIndex';
-import { SharedStrings } from '@/core/catalogs/SharedStrings';
 import { Start } from './texts';
 
 export const catalogs = {

@@ -1,3 +1,6 @@
+import './catalogs';
+import './screens';
+import './store';
 import { followLink } from '@/modules/Navigator/linking';
 import { configureNotifications, listenToNotifications } from '@/modules/Settings/notifications/setUp';
 import { startBackgroundTask } from '@/platform/backgroundTask';
@@ -5,9 +8,6 @@ import { takeAssetsFromApp } from '@/platform/developerBundle';
 import { launchScreen } from '@/platform/launchScreen';
 import { registerRoot } from '@/platform/registerRoot';
 import { Brelvio } from './Brelvio';
-import './catalogs';
-import './screens';
-import './store';
 
 /** The background task has no work of its own: to run it, Android loads the app, which sets up its notifications. */
 function backgroundFetchHandler(): void {}

@@ -1,9 +1,9 @@
+import { createPersistedStore } from '@/core/store/createPersistedStore';
 import type { FeedCard } from '@/modules/Feed/model';
 import { FieldNames } from '@/modules/Fields/fieldNames';
 import { memoryStorage } from '@/platform/fakes/storage';
-import { createPersistedStore } from '@/core/store/createPersistedStore';
-import { authMigrations, DATABASE_VERSION, fieldsMigrations, migrations } from './migrations';
 import { olderState } from '@/testing/olderStates';
+import { authMigrations, DATABASE_VERSION, fieldsMigrations, migrations } from './migrations';
 import { storeParts } from './store';
 
 async function start(disk: Map<string, string>) {

@@ -1,8 +1,8 @@
+import type { Fields, Migrations } from '@/core/persistence/partition';
 import type { AuthUser } from '@/modules/Auth/model';
 import type { CardType, FeedCard, FeedState } from '@/modules/Feed/model';
 import { FieldNames } from '@/modules/Fields/fieldNames';
 import type { FieldItem, FieldList } from '@/modules/Fields/model';
-import type { Fields, Migrations } from '@/core/persistence/partition';
 
 /** The version that the root partition, "fields" and "auth" are stored in; see the migrations below. */
 export const DATABASE_VERSION = 8;

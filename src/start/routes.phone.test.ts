@@ -1,5 +1,5 @@
-import type { NavigationState as State } from '@react-navigation/native';
 import { format } from 'node:util';
+import type { NavigationState as State } from '@react-navigation/native';
 import type * as Navigation from '@/core/navigation/rootNavigation';
 import { navigators } from '@/core/navigation/screens';
 import { launch, type RunningApp } from '@/testing/phone/launch';

@@ -1,3 +1,4 @@
+import { registerScreens, type Screens } from '@/core/navigation/screens';
 import { ForgotPasswordScene } from '@/modules/Auth/ForgotPasswordScene/ForgotPasswordScene';
 import { LoginScene } from '@/modules/Auth/LoginScene/LoginScene';
 import { SignUpScene } from '@/modules/Auth/SignUpScene/SignUpScene';
@@ -23,21 +24,20 @@ import { ContactUsScene } from '@/modules/Navigator/contact/ContactUsScene';
 import { EULAScene, FAQScene, PrivacyPolicyScene, UserGuideScene } from '@/modules/Navigator/help/scenes';
 import { LogoutScene } from '@/modules/Navigator/logout/LogoutScene';
 import { MenuScene } from '@/modules/Navigator/menu/MenuScene';
-import { QuestionnariesScene } from '@/modules/Questionnaires/QuestionnairesScene/QuestionnariesScene';
 import { PainGuideContentScreen } from '@/modules/PainGuide/Article/PainGuideContentScreen';
 import { PainGuideHomeScreen } from '@/modules/PainGuide/Home/PainGuideHomeScreen';
 import { PainGuideBookmarkedContentScreen } from '@/modules/PainGuide/PainGuideBookmarkedContentScreen';
 import { PainGuideCategoriesScreen } from '@/modules/PainGuide/PainGuideCategoriesScreen';
 import { PainGuideProgramScreen } from '@/modules/PainGuide/Program/PainGuideProgramScreen';
-import { ResultsWrapperContainer } from '@/modules/Results/ResultsWrapperContainer';
+import { QuestionnariesScene } from '@/modules/Questionnaires/QuestionnairesScene/QuestionnariesScene';
 import { CreateRecordScene } from '@/modules/Records/CreateRecordScene/CreateRecordScene';
 import { CreateReflectionScene } from '@/modules/Records/CreateReflectionScene/CreateReflectionScene';
 import { CreateReportScene } from '@/modules/Report/CreateReportScene/CreateReportScene';
 import { DownloadReportScene } from '@/modules/Report/DownloadReportScene/DownloadReportScene';
 import { ReportsScene } from '@/modules/Report/ReportsScene/ReportsScene';
+import { ResultsWrapperContainer } from '@/modules/Results/ResultsWrapperContainer';
 import { EditReminder } from '@/modules/Settings/EditReminder/EditReminder';
 import { SettingsScene } from '@/modules/Settings/SettingsScene/SettingsScene';
-import { registerScreens, type Screens } from '@/core/navigation/screens';
 import { ComponentsScreen } from './ComponentsScreen/ComponentsScreen';
 
 /** Every screen of the app by its route name. */

@@ -1,3 +1,11 @@
+import { getConfig } from '@/core/config/getConfig';
+import type { Partition } from '@/core/persistence/partition';
+import { object } from '@/core/persistence/shape';
+import { createClient } from '@/core/server/client';
+import { appFetch } from '@/core/server/network';
+import type { StoreParts } from '@/core/store/createPersistedStore';
+import { configureGetStore } from '@/core/store/getStore';
+import type { RootState } from '@/core/store/types';
 import { AuthReducer } from '@/modules/Auth/reducer';
 import { authShapes } from '@/modules/Auth/storedShape';
 import { ratePromptMiddleware } from '@/modules/Feed/PromptCards/ratePromptMiddleware';
@@ -25,8 +33,8 @@ import { recordsShapes } from '@/modules/Records/storedShape';
 import { ReportReducer } from '@/modules/Report/reducer';
 import { reportShape } from '@/modules/Report/storedShape';
 import { SettingsReducer } from '@/modules/Settings/reducer';
-import { settingsShapes } from '@/modules/Settings/storedShape';
 import { remindersMiddleware } from '@/modules/Settings/remindersMiddleware';
+import { settingsShapes } from '@/modules/Settings/storedShape';
 import { apiError } from '@/modules/Sync/apiError';
 import { ApiReducer } from '@/modules/Sync/apiReducer';
 import { SyncReducer } from '@/modules/Sync/reducer';
@@ -34,14 +42,6 @@ import { syncShapes, upgradeShape } from '@/modules/Sync/storedShape';
 import { sync } from '@/modules/Sync/sync';
 import { UpgradesReducer } from '@/modules/Sync/upgradesReducer';
 import { deviceCipher } from '@/platform/secrets';
-import { getConfig } from '@/core/config/getConfig';
-import { createClient } from '@/core/server/client';
-import { appFetch } from '@/core/server/network';
-import type { Partition } from '@/core/persistence/partition';
-import { object } from '@/core/persistence/shape';
-import type { StoreParts } from '@/core/store/createPersistedStore';
-import { configureGetStore } from '@/core/store/getStore';
-import type { RootState } from '@/core/store/types';
 import {
   authMigrations,
   DATABASE_VERSION,

@@ -4,10 +4,10 @@ import type { AppStore } from '@/core/store/types';
 import { AuthReducer } from '@/modules/Auth/reducer';
 import { FieldsReducer } from '@/modules/Fields/reducer';
 import { FilterReducer } from '@/modules/Filter/reducer';
-import { SyncReducer } from '@/modules/Sync/reducer';
-import { diary } from './exampleRecords';
 import type { DiaryRecord } from '@/modules/Records/model';
 import { RecordsReducer } from '@/modules/Records/reducer';
+import { SyncReducer } from '@/modules/Sync/reducer';
+import { diary } from './exampleRecords';
 
 /** A device of its own for a test, with a diary and a clock to set. */
 export function exampleDevice(

@@ -3,7 +3,7 @@ import type PDFDocument from 'pdfkit';
 import type { EntryCard, Figure, ReportContent, Row } from '../model';
 import { fontFor } from './fonts';
 import { nodeRequire } from './nodeRequire';
-import { Typesetter, type Style } from './Typesetter';
+import { type Style, Typesetter } from './Typesetter';
 
 const colors = {
   blue: '#137cc3',

@@ -1,10 +1,10 @@
 import {
   createContext,
+  type DependencyList,
+  type PropsWithChildren,
   useContext,
   useMemo,
   useSyncExternalStore,
-  type DependencyList,
-  type PropsWithChildren,
 } from 'react';
 import { Listeners } from '../Listeners';
 

@@ -1,5 +1,5 @@
 import { preferredLocales } from '@/platform/locale';
-import { catalogTag, languages, type Language } from './languages';
+import { catalogTag, type Language, languages } from './languages';
 import type { EnglishTexts, Translation } from './Translation';
 
 export type { EnglishTexts, Translation };

@@ -3,9 +3,9 @@ import { setPageLanguage } from '@/platform/pageLanguage';
 import { SettingsModule } from '@/platform/settingsModule';
 import { setFormats } from '../dates/patterns';
 import { switchCatalogs } from './catalogIndex';
+import { announceLanguageChange } from './LanguageProvider';
 import { catalogTag, localeTag } from './languages';
 import { SharedStrings } from './SharedStrings';
-import { announceLanguageChange } from './LanguageProvider';
 
 /** Applies the language setting: a language code, or "default" to follow the device. */
 export function setAppLanguage(setting: string): void {

@@ -1,5 +1,5 @@
 import { environment } from './build.generated';
-import { defaults, type ConfigKey } from './defaults';
+import { type ConfigKey, defaults } from './defaults';
 
 /** The build's value for a key: always a text, empty where the build leaves a service out. */
 export function getConfig(key: ConfigKey): string {

@@ -1,5 +1,5 @@
-import { clockReading, dayOf, endOfDay, startOfDay, wallTime } from './clock';
 import { inTimeZone } from '@/testing/inTimeZone';
+import { clockReading, dayOf, endOfDay, startOfDay, wallTime } from './clock';
 
 const read = (text: string) => Date.parse(`${text}Z`);
 

@@ -1,9 +1,9 @@
 import dayjs from 'dayjs';
 import { deviceSettings } from '@/platform/fakes/settingsModule';
+import { inTimeZone } from '@/testing/inTimeZone';
 import { languages } from '../catalogs/languages';
 import { SharedStrings } from '../catalogs/SharedStrings';
 import { getOffset } from './clock';
-import { inTimeZone } from '@/testing/inTimeZone';
 import { formatMoment, isAllDay, shouldShowDailyReflection, timezoneMoment, updateTimeZone } from './moments';
 
 const hour = 3_600_000;

@@ -1,10 +1,10 @@
-import dayjs, { type ConfigType, type Dayjs } from 'dayjs';
 import 'dayjs/locale/de';
 import 'dayjs/locale/es';
 import 'dayjs/locale/fr';
 import 'dayjs/locale/ko';
 import 'dayjs/locale/ru';
 import 'dayjs/locale/zh-cn';
+import dayjs, { type ConfigType, type Dayjs } from 'dayjs';
 import customParseFormat from 'dayjs/plugin/customParseFormat';
 import localizedFormat from 'dayjs/plugin/localizedFormat';
 import utc from 'dayjs/plugin/utc';

@@ -1,5 +1,5 @@
 import type { NavigationProp } from '@react-navigation/native';
-import { createElement, type ComponentType } from 'react';
+import { type ComponentType, createElement } from 'react';
 import { useRedrawOnLanguageChange } from '../catalogs/LanguageProvider';
 import { isDeveloperBuild } from '../config/getConfig';
 

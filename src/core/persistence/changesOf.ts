@@ -1,8 +1,8 @@
 import type { KeyValueStorage } from '@/platform/KeyValueStorage';
 import { headText } from './head';
 import { fieldsOf, isStored, type State } from './partition';
-import { retry } from './retry';
 import { recut } from './pieces';
+import { retry } from './retry';
 import type { Saved, SavedField } from './saved';
 import { isSealed, seal } from './sealing';
 

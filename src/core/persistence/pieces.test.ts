@@ -1,4 +1,4 @@
-import { recut, type Piece } from './pieces';
+import { type Piece, recut } from './pieces';
 
 const record = (id: number, size = 1000) => ({ id, note: 'x'.repeat(size) });
 const diary = Array.from({ length: 300 }, (_, id) => record(id));

@@ -1,8 +1,8 @@
 import type { Cipher } from '@/platform/Cipher';
-import { fieldOfKey, fieldsOf, isStored, type Fields, type Partition, type State } from './partition';
+import { fieldOfKey, type Fields, fieldsOf, isStored, type Partition, type State } from './partition';
 import { retry } from './retry';
 import { object, wrong } from './shape';
-import { getStoredStateWithFallback, valuesOf, type Storages, type StoredPartition } from './storedPartition';
+import { getStoredStateWithFallback, type Storages, type StoredPartition, valuesOf } from './storedPartition';
 
 /** Reports a storage problem. Messages hold names and sizes, never contents. */
 export type Report = (message: string) => void;

@@ -1,6 +1,6 @@
 import type { Fields, Partition, State } from './partition';
-import { readPartition, type Reading, type Report } from './readPartition';
-import { savedOf, type Saved } from './saved';
+import { type Reading, readPartition, type Report } from './readPartition';
+import { type Saved, savedOf } from './saved';
 import type { Storages } from './storedPartition';
 
 /** What the restore found out, for putting right what a gap in one slice would make false in another. */

@@ -1,6 +1,6 @@
 import type { Cipher } from '@/platform/Cipher';
 import type { ItemReader, KeyValueStorage } from '@/platform/KeyValueStorage';
-import { missingFrom, parseHead, type Head } from './head';
+import { type Head, missingFrom, parseHead } from './head';
 import { fieldOfKey, type Fields, type Partition } from './partition';
 import { outdated, type Piece } from './pieces';
 import { readTexts } from './readTexts';

@@ -1,4 +1,4 @@
-import { CrashReporter, type CrashReport } from './crashReporter';
+import { type CrashReport, CrashReporter } from './crashReporter';
 
 const allowed = { apiKey: '', releaseStage: 'production', enabledReleaseStages: ['production'] };
 const forbidden = { ...allowed, releaseStage: 'off' };

@@ -1,7 +1,7 @@
 import { deviceFacts } from '@/platform/deviceFacts';
 import type { Language } from '../catalogs/languages';
 import { MILLISECONDS_IN_DAY } from '../dates/clock';
-import { getAnalytics, type AnalyticsParameters } from './analytics';
+import { type AnalyticsParameters, getAnalytics } from './analytics';
 
 /** The privacy settings as applied; both stay off until they are known. */
 export let usageStatisticsEnabled = false;

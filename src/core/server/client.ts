@@ -1,6 +1,6 @@
 import * as v from 'valibot';
-import { RequestFailure, type FailedResponse } from './failures';
-import { operations, type AnswerOf, type OperationName, type RequestOf } from './operations';
+import { type FailedResponse, RequestFailure } from './failures';
+import { type AnswerOf, type OperationName, operations, type RequestOf } from './operations';
 import type { Operation } from './operations/operation';
 
 export interface CallOptions {

@@ -2,7 +2,7 @@ import { deviceFacts } from '@/platform/deviceFacts';
 import { getLang } from '../catalogs/getLang';
 import type { AppThunk, RootState } from '../store/types';
 import { NOT_LOGGED_IN } from './failures';
-import { operations, type AnswerOf, type OperationName, type RequestOf } from './operations';
+import { type AnswerOf, type OperationName, operations, type RequestOf } from './operations';
 import { currentSession } from './session';
 
 export interface Credential {

@@ -1,6 +1,6 @@
 import type { Cipher } from '@/platform/Cipher';
-import type { KeyValueStorage } from '@/platform/KeyValueStorage';
 import { memoryStorage } from '@/platform/fakes/storage';
+import type { KeyValueStorage } from '@/platform/KeyValueStorage';
 import { deviceCipher } from '@/platform/secrets';
 import { createPersistedStore, type Device, type StoreParts } from './createPersistedStore';
 

@@ -1,7 +1,7 @@
 import { items } from '@/platform/fakes/deviceItems';
 import { disks } from '@/platform/fakes/storage';
-import { configureGetStore, flush, getStore } from './getStore';
 import type { StoreParts } from './createPersistedStore';
+import { configureGetStore, flush, getStore } from './getStore';
 
 it('makes one store for all who ask, and writes it on demand', async () => {
   const reducers = { feed: (state = { cards: [] }) => state } as unknown as StoreParts['reducers'];

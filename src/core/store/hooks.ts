@@ -1,4 +1,4 @@
-import { useDispatch, useSelector, useStore, type EqualityFn } from 'react-redux';
+import { type EqualityFn, useDispatch, useSelector, useStore } from 'react-redux';
 import { useRedrawOnLanguageChange } from '../catalogs/LanguageProvider';
 import type { AppDispatch, AppStore, RootState } from './types';
 

@@ -1,5 +1,5 @@
 import type { RootState } from '@/core/store/types';
-import { FIELDS_ALL, isPending, type FieldItem } from '@/modules/Fields/model';
+import { type FieldItem, FIELDS_ALL, isPending } from '@/modules/Fields/model';
 import { isUnsent } from '@/modules/Meds/model';
 import { selectMedications, selectPainConditions } from '@/modules/Profile/selectors';
 

@@ -1,8 +1,8 @@
 import { getMyProfile } from '@/modules/Profile/serverActions';
 import { emptyPainRecord, saveRecord } from '@/modules/Records/actions';
+import { exampleStore } from '@/testing/exampleStore';
 import { TestPhone } from '@/testing/server/TestPhone';
 import { TestServer } from '@/testing/server/TestServer';
-import { exampleStore } from '@/testing/exampleStore';
 import { login, loginAndSync, loginSilently } from './login';
 import { requestIsPasswordSet } from './userRecord';
 

@@ -1,10 +1,10 @@
 import { trackLogin } from '@/core/reporting/tracking';
 import { callServer } from '@/core/server/callServer';
-import { NOT_LOGGED_IN, type ApiErrorResult } from '@/core/server/failures';
+import { type ApiErrorResult, NOT_LOGGED_IN } from '@/core/server/failures';
 import { getDeviceDetails, getDeviceId } from '@/core/server/getDeviceId';
 import { hashPassword } from '@/core/server/hashPassword';
 import { ResultCode } from '@/core/server/operations/resultCodes';
-import { checkToken, request, tokenTypeOf, type Credential } from '@/core/server/request';
+import { checkToken, type Credential, request, tokenTypeOf } from '@/core/server/request';
 import { sync } from '@/core/server/sync';
 import type { AppThunk } from '@/core/store/types';
 import { deviceFacts } from '@/platform/deviceFacts';

@@ -1,3 +1,3 @@
-import { nullable, object, text, type Shapes } from '@/core/persistence/shape';
+import { nullable, object, type Shapes, text } from '@/core/persistence/shape';
 
 export const authShapes: Shapes = { user: nullable(object({ token: nullable(text) })) };

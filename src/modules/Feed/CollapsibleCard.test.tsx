@@ -1,10 +1,10 @@
 import { act, screen, userEvent } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
 import { combineReducers, createStore } from 'redux';
-import { FeedReducer } from './reducer';
 import { Text } from '@/shared/components';
 import { renderPart } from '@/testing/renderPart';
 import { CollapsibleCard } from './CollapsibleCard';
+import { FeedReducer } from './reducer';
 
 test('a card folds away for as long as the feed remembers it', async () => {
   jest.useFakeTimers();

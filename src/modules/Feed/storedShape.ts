@@ -1,4 +1,4 @@
-import { listOf, object, text, type Shape } from '@/core/persistence/shape';
+import { listOf, object, type Shape, text } from '@/core/persistence/shape';
 import type { FeedCard } from './model';
 
 const known = listOf(object({ type: text }, ['type']));

@@ -1,8 +1,8 @@
 import { trackAddCustomValue } from '@/core/reporting/tracking';
+import { sync } from '@/core/server/sync';
 import type { AppThunk } from '@/core/store/types';
 import type { Medication, MedicationId } from '@/modules/Meds/model';
-import { sync } from '@/core/server/sync';
-import { twinOf, type DefaultField, type FieldItem, type FieldsAction, type FieldType } from './model';
+import { type DefaultField, type FieldItem, type FieldsAction, type FieldType, twinOf } from './model';
 import { prepareFactor } from './prepareFactor';
 
 export function addField(fieldType: FieldType, fieldName: string): AppThunk<Promise<void>> {

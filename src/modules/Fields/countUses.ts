@@ -1,5 +1,5 @@
-import { withTwin, type FieldType } from './model';
 import type { RootState } from '@/core/store/types';
+import { type FieldType, withTwin } from './model';
 
 /** How often the diary names a value. Renaming or deleting it reaches both twin lists, so both count. */
 export function countUses(entries: RootState['records']['list'], type: FieldType, fieldId: number): number {

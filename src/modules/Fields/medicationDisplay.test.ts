@@ -1,7 +1,7 @@
 import { registerCatalogs } from '@/core/catalogs/catalogIndex';
 import { setAppLanguage } from '@/core/catalogs/setAppLanguage';
-import { formatMedicationField, getMedicationNameAndBrand, getMixtNames } from './medicationDisplay';
 import { Meds } from '@/modules/Meds/texts';
+import { formatMedicationField, getMedicationNameAndBrand, getMixtNames } from './medicationDisplay';
 
 const advil = {
   medication: 'Ibuprofen',

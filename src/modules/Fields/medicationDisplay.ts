@@ -1,6 +1,6 @@
 import { getLang } from '@/core/catalogs/getLang';
-import type { FactorMedication, FieldItem } from './model';
 import { Meds } from '@/modules/Meds/texts';
+import type { FactorMedication, FieldItem } from './model';
 
 /** Marks a mixture of several ingredients in a medication's name, by the server's language code. */
 export const MIXT_SUFFIX: Readonly<Record<string, string>> = {

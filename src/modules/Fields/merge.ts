@@ -1,14 +1,14 @@
 import { isNothingNamedField } from '@/core/isNothingNamedField';
 import type { SectionField } from '@/core/server/operations/sectionFields';
 import {
-  FIELDS_ALL,
-  isPending,
-  twinOf,
   type FieldItem,
   type FieldList,
+  FIELDS_ALL,
   type FieldsState,
   type FieldType,
+  isPending,
   type ServerLists,
+  twinOf,
 } from './model';
 
 /**

@@ -3,17 +3,17 @@ import type { MedicationId } from '@/modules/Meds/model';
 import { getDefaultFields } from './defaults';
 import { clearSentFlags, reduceServer } from './merge';
 import {
-  FACTOR_FIELDS,
-  isFieldType,
-  noFlags,
-  withTwin,
   type DefaultField,
+  FACTOR_FIELDS,
   type FactorMedication,
   type FieldItem,
   type FieldList,
   type FieldsState,
   type FieldType,
+  isFieldType,
   type NewMedicationFactor,
+  noFlags,
+  withTwin,
 } from './model';
 
 const rearranged = { flag_update_show: true, placed_over: undefined };

@@ -6,20 +6,20 @@ import {
   object,
   oneOf,
   orElse,
-  text,
-  wrong,
   type Shape,
   type Shapes,
+  text,
+  wrong,
 } from '@/core/persistence/shape';
 import { getDefaultFields } from './defaults';
 import {
-  FIELDS_ALL,
-  twinOf,
-  withTwin,
   type FieldItem,
   type FieldList,
+  FIELDS_ALL,
   type FieldsState,
   type FieldType,
+  twinOf,
+  withTwin,
 } from './model';
 
 /** No list is this long; a higher id is damage, and slots up to it would fill the memory. */

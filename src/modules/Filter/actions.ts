@@ -1,8 +1,8 @@
 import type { AppAction } from '@/core/store/types';
 import type { FieldItem, FieldType } from '@/modules/Fields/model';
+import type { DateRangeKey } from '@/modules/Insights/model';
 import type { MedicationId } from '@/modules/Meds/model';
 import type { DurationUnit, EffectType, PainType } from '@/modules/Records/model';
-import type { DateRangeKey } from '@/modules/Insights/model';
 import type { ComparisonMode, DateMode, FilterMode, Range } from './model';
 
 export function checkField(fieldType: FieldType, fieldId: number, field?: FieldItem): AppAction {

@@ -1,6 +1,6 @@
-import { inTimeZone } from '@/testing/inTimeZone';
-import { dailyReflection, painRecord } from '@/testing/exampleRecords';
 import type { DiaryRecord } from '@/modules/Records/model';
+import { dailyReflection, painRecord } from '@/testing/exampleRecords';
+import { inTimeZone } from '@/testing/inTimeZone';
 import { applyDateRange, dateFromDateRange, filterRecords } from './filterRecords';
 import type { FilterCriteria } from './model';
 import { FilterReducer } from './reducer';

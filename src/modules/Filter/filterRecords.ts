@@ -1,7 +1,7 @@
-import { clockReading, dayOf, endOfDay, startOfDay, minuteOf, timeOfDay } from '@/core/dates/clock';
+import { clockReading, dayOf, endOfDay, minuteOf, startOfDay, timeOfDay } from '@/core/dates/clock';
 import type { FieldType } from '@/modules/Fields/model';
-import type { DailyReflection, DiaryRecord, PainRecord } from '@/modules/Records/model';
 import type { DateRangeKey } from '@/modules/Insights/model';
+import type { DailyReflection, DiaryRecord, PainRecord } from '@/modules/Records/model';
 import type { ComparisonMode, FilterCriteria, FilterMode, FilterState, Range } from './model';
 
 type Test<Entry> = (record: Entry) => boolean;

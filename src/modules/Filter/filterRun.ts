@@ -1,8 +1,8 @@
 import { clockReading, dayOf, endOfDay, startOfDay, wallTime } from '@/core/dates/clock';
+import { formatMedicationField } from '@/modules/Fields/medicationDisplay';
 import type { FieldsState } from '@/modules/Fields/model';
 import type { ParsedDate, ParserRecord } from '@/modules/Insights/model';
 import { recordsDataTransformer } from '@/modules/Insights/recordsDataTransformer';
-import { formatMedicationField } from '@/modules/Fields/medicationDisplay';
 import type { CalendarOverlays, DiaryRecord } from '@/modules/Records/model';
 import { applyDateRange, filterRecords, lastDays } from './filterRecords';
 import type { FilterCriteria } from './model';

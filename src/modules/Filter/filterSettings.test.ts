@@ -1,5 +1,5 @@
-import { getDefaultFields } from '@/modules/Fields/defaults';
 import { addOfflineMedicationToFields } from '@/modules/Fields/actions';
+import { getDefaultFields } from '@/modules/Fields/defaults';
 import { FieldsReducer } from '@/modules/Fields/reducer';
 import { medication } from '@/testing/exampleMeds';
 import { mapToUserSettings } from './filterSettings';

@@ -1,8 +1,8 @@
 import type { AppAction, RootState } from '@/core/store/types';
 import {
   FACTOR_FIELDS,
-  FIELDS_ALL,
   type FieldItem,
+  FIELDS_ALL,
   type FieldsState,
   type FieldType,
 } from '@/modules/Fields/model';

@@ -1,9 +1,9 @@
 import { getDefaultFields } from '@/modules/Fields/defaults';
+import type { DiaryRecord } from '@/modules/Records/model';
 import { comeToForeground } from '@/platform/fakes/appState';
 import { exampleDevice } from '@/testing/exampleDevice';
 import { dailyReflection, painRecord } from '@/testing/exampleRecords';
 import { inTimeZone } from '@/testing/inTimeZone';
-import type { DiaryRecord } from '@/modules/Records/model';
 import { checkType, performFilter, setDateRange } from './actions';
 import { filterOnNewDay } from './filterOnNewDay';
 import { filterRecordsMiddleware } from './middleware';

@@ -1,5 +1,5 @@
-import type { DateRangeKey, ParsedDate, ParserRecord, ParserResult } from '@/modules/Insights/model';
 import type { FieldItem, FieldType } from '@/modules/Fields/model';
+import type { DateRangeKey, ParsedDate, ParserRecord, ParserResult } from '@/modules/Insights/model';
 import type { MedicationId } from '@/modules/Meds/model';
 import type { DiaryRecord, DurationUnit, EffectType, PainType } from '@/modules/Records/model';
 

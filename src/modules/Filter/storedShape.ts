@@ -8,8 +8,8 @@ import {
   object,
   oneOf,
   orElse,
-  text,
   type Shapes,
+  text,
 } from '@/core/persistence/shape';
 import { FIELDS_ALL } from '@/modules/Fields/model';
 

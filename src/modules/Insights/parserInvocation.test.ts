@@ -1,9 +1,9 @@
-import { inTimeZone } from '@/testing/inTimeZone';
+import { getDefaultFields } from '@/modules/Fields/defaults';
 import { insightsWindow } from '@/modules/Filter/filterRun';
 import type { FilterCriteria } from '@/modules/Filter/model';
 import { FilterReducer } from '@/modules/Filter/reducer';
-import { getDefaultFields } from '@/modules/Fields/defaults';
 import { painRecord } from '@/testing/exampleRecords';
+import { inTimeZone } from '@/testing/inTimeZone';
 import { parserInvocation } from './parserInvocation';
 import { recordsDataTransformer } from './recordsDataTransformer';
 

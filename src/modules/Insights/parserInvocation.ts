@@ -1,6 +1,6 @@
 import { clockReading, dayOf, MILLISECONDS_IN_DAY } from '@/core/dates/clock';
-import { Records } from '@/modules/Records/texts';
 import type { CalendarOverlays } from '@/modules/Records/model';
+import { Records } from '@/modules/Records/texts';
 import type {
   CalendarRange,
   GraphOptions,

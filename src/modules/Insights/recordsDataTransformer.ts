@@ -1,5 +1,5 @@
-import type { FieldItem, FieldsState, FieldType } from '@/modules/Fields/model';
 import { formatMedicationField } from '@/modules/Fields/medicationDisplay';
+import type { FieldItem, FieldsState, FieldType } from '@/modules/Fields/model';
 import type { DiaryRecord, EffectType, RecordMedications } from '@/modules/Records/model';
 import type { ParserRecord } from './model';
 

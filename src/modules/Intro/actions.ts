@@ -1,7 +1,7 @@
 import { trackTutorialComplete } from '@/core/reporting/tracking';
 import type { AppThunk } from '@/core/store/types';
-import { cleanIntroEntries, updateSettings } from '@/modules/IntroState/actions';
 import { addOfflineMedicationsArrayToFields } from '@/modules/Fields/actions';
+import { cleanIntroEntries, updateSettings } from '@/modules/IntroState/actions';
 import { setOfflineIdFidNid } from '@/modules/MedsEditor/actions';
 import { furthestIds, nextOfflineIds } from '@/modules/MedsEditor/offlineIds';
 import {

@@ -1,7 +1,7 @@
-import { exampleStore } from '@/testing/exampleStore';
 import type { AppStore } from '@/core/store/types';
-import { takeOfflineIds } from '@/modules/MedsEditor/actions';
 import * as intro from '@/modules/IntroState/actions';
+import { takeOfflineIds } from '@/modules/MedsEditor/actions';
+import { exampleStore } from '@/testing/exampleStore';
 import { introViewed, wizardViewed } from './actions';
 
 const gabapentin = 8;

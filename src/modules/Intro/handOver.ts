@@ -1,8 +1,8 @@
 import { omit } from '@/core/omit';
+import type { AddedStrength, IntroMedication, IntroPainCondition } from '@/modules/IntroState/model';
 import { isDuplicateMedication } from '@/modules/Meds/matching';
 import type { Medication, PainCondition } from '@/modules/Meds/model';
 import { defaultDosageUnit, defaultStrengthUnit } from '@/modules/Meds/units';
-import type { AddedStrength, IntroMedication, IntroPainCondition } from '@/modules/IntroState/model';
 
 /** What only the wizard needs to know of a medication. */
 const wizardFields = new Set([

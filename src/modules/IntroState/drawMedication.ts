@@ -1,4 +1,4 @@
-import { medicationParser, type CatalogMedication } from '@/modules/Meds/medicationParser';
+import { type CatalogMedication, medicationParser } from '@/modules/Meds/medicationParser';
 import type { OfflineIds } from '@/modules/Meds/model';
 import { defaultDosageUnit, defaultStrengthUnit } from '@/modules/Meds/units';
 import type { AddedStrength } from './model';

@@ -1,10 +1,10 @@
 import type { MedicationSearchResult } from './model';
 import {
   defaultStrengthUnit,
+  type DosageUnit,
   medicationsDosageUnits,
   standardStrengthUnit,
   strengthUnits,
-  type DosageUnit,
 } from './units';
 
 interface ParsedStrength {

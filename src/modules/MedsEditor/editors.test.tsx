@@ -1,3 +1,4 @@
+import '@/start/screens';
 import { act, fireEvent, render, screen, userEvent } from '@testing-library/react-native';
 import { useEffect } from 'react';
 import { Provider } from 'react-redux';
@@ -9,7 +10,6 @@ import { selectMedications, selectPainConditions } from '@/modules/Profile/selec
 import { links } from '@/platform/fakes/links';
 import { setConnected } from '@/platform/fakes/reachability';
 import { MessageLayers, ThemeProvider } from '@/shared/components';
-import '@/start/screens';
 import { addCondition, addMedication, liveValues, syncFully } from '@/testing/server/diaryUser';
 import { TestPhone } from '@/testing/server/TestPhone';
 import { TestServer } from '@/testing/server/TestServer';

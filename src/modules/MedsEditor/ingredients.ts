@@ -1,5 +1,5 @@
 import { getMixtNames } from '@/modules/Fields/medicationDisplay';
-import { translatedName, type Named } from '@/modules/Meds/names';
+import { type Named, translatedName } from '@/modules/Meds/names';
 import { capitalize } from '@/shared/components';
 
 const tidy = (names: readonly string[]) =>

@@ -1,8 +1,8 @@
 import type { RootState } from '@/core/store/types';
 import { FieldsReducer } from '@/modules/Fields/reducer';
+import { medication, medicationInfo, painCondition } from '@/testing/exampleMeds';
 import { diary, painRecord } from '@/testing/exampleRecords';
 import { takeOfflineIds } from './actions';
-import { medication, medicationInfo, painCondition } from '@/testing/exampleMeds';
 import { nextOfflineIds } from './offlineIds';
 
 const start = { type: 'CLEAR_TEMPORARY_MEDICATION' } as const;

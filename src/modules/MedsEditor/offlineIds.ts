@@ -1,7 +1,7 @@
 import type { RootState } from '@/core/store/types';
 import { FACTOR_FIELDS } from '@/modules/Fields/model';
-import { selectMedications, selectPainConditions } from '@/modules/Profile/selectors';
 import type { MedicationId, OfflineIds } from '@/modules/Meds/model';
+import { selectMedications, selectPainConditions } from '@/modules/Profile/selectors';
 
 type Holders = Pick<RootState, 'meds' | 'profile' | 'fields' | 'records'>;
 type HeldId = MedicationId | null | undefined;

@@ -1,5 +1,5 @@
-import { setAppLanguage } from '@/core/catalogs/setAppLanguage';
 import '@/start/catalogs';
+import { setAppLanguage } from '@/core/catalogs/setAppLanguage';
 import { medication } from '@/testing/exampleMeds';
 import { ingredientsOf } from './ingredients';
 import { prepareMedication, strengthErrors, toStoredMedication } from './prepareMedication';

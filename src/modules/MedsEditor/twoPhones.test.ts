@@ -1,9 +1,9 @@
+import '@/start/catalogs';
 import { setAppLanguage } from '@/core/catalogs/setAppLanguage';
 import type { AppAction } from '@/core/store/types';
 import { formatMedicationField } from '@/modules/Fields/medicationDisplay';
 import type { Medication } from '@/modules/Meds/model';
 import { selectMedications, selectPainConditions } from '@/modules/Profile/selectors';
-import '@/start/catalogs';
 import * as user from '@/testing/server/diaryUser';
 import { TestPhone } from '@/testing/server/TestPhone';
 import { TestServer } from '@/testing/server/TestServer';

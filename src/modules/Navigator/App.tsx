@@ -1,12 +1,12 @@
 import { type ComponentType, useCallback, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useAppDispatch, useAppStore } from '@/core/store/hooks';
 import { pressBack } from '@/core/navigation/backHandlers';
 import { trackAppLaunch } from '@/core/reporting/tracking';
-import { onBackButton } from '@/platform/backButton';
-import { useThemeContext } from '@/shared/components';
+import { useAppDispatch, useAppStore } from '@/core/store/hooks';
 import { registerStoredPushToken } from '@/modules/Auth/pushToken';
 import { isOnboardingDone } from '@/modules/IntroState/selectors';
+import { onBackButton } from '@/platform/backButton';
+import { useThemeContext } from '@/shared/components';
 import { RootNavigator } from './RootNavigator';
 
 interface Props {

@@ -1,18 +1,18 @@
 import { DefaultTheme, NavigationContainer, type Theme } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
-import { useEffect, useMemo, useState, type ComponentType } from 'react';
-import { useAppSelector } from '@/core/store/hooks';
+import { type ComponentType, useEffect, useMemo, useState } from 'react';
 import { getCurrentScreen, navigationRef } from '@/core/navigation/rootNavigation';
-import { screenOf, type RouteName } from '@/core/navigation/screens';
+import { type RouteName, screenOf } from '@/core/navigation/screens';
+import { rootStackRules } from '@/core/navigation/stackRules';
 import { performanceMonitor } from '@/core/reporting/performanceMonitor';
 import { trackScreenOpen } from '@/core/reporting/tracking';
 import { holdTasks, runWaitingTasks } from '@/core/startTasks';
-import { pauseTouches, useThemeContext } from '@/shared/components';
+import { useAppSelector } from '@/core/store/hooks';
 import { isOnboardingDone } from '@/modules/IntroState/selectors';
+import { pauseTouches, useThemeContext } from '@/shared/components';
 import { getInitialState, linking } from './linking';
 import { pageTitle } from './pageTitle';
 import { availableRootRoutes } from './rootRoutes';
-import { rootStackRules } from '@/core/navigation/stackRules';
 import { AnytimeNavigator, AuthNavigator, CommonNavigator, ErrorsNavigator, NativeNavigator } from './stacks';
 
 const RootStack = createNativeStackNavigator();

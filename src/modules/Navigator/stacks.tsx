@@ -1,5 +1,5 @@
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
-import { routesOf, screenOf, type ScreenName } from '@/core/navigation/screens';
+import { routesOf, type ScreenName, screenOf } from '@/core/navigation/screens';
 import { stackRules } from '@/core/navigation/stackRules';
 import { TabNavigator } from './tabs/TabNavigator';
 

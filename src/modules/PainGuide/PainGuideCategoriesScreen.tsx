@@ -11,7 +11,7 @@ import { listContentByCategory } from './actions';
 import { categoryTitle } from './categoryTitle';
 import { GuideFrame } from './GuideFrame';
 import { PainGuideFeaturedVerticalList } from './lists/PainGuideFeaturedVerticalList';
-import { isSameId, toGuideId, type GuideId, type PainGuideCategory, type PainGuideItem } from './model';
+import { type GuideId, isSameId, type PainGuideCategory, type PainGuideItem, toGuideId } from './model';
 import { openArticle } from './openArticle';
 import { RetryButton } from './RetryButton';
 import { PainGuide } from './texts';

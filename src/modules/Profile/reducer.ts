@@ -1,6 +1,6 @@
 import { shallowEqual } from 'react-redux';
-import type { SliceReducer } from '@/core/store/types';
 import { omit } from '@/core/omit';
+import type { SliceReducer } from '@/core/store/types';
 import { isSameValue, mergePurposes } from '@/modules/Meds/matching';
 import {
   isUnsent,

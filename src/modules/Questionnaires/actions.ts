@@ -4,10 +4,10 @@ import { checkToken, request } from '@/core/server/request';
 import { currentSession } from '@/core/server/session';
 import type { AppServices, AppThunk } from '@/core/store/types';
 import {
-  isUpdate,
-  progressKey,
   type ChangedAnswer,
   type InstitutionQuestionnaires,
+  isUpdate,
+  progressKey,
   type QuestionnaireDetail,
   type QuestionnaireEntry,
   type QuestionnaireProgress,

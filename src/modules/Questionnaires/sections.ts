@@ -2,9 +2,9 @@ import { collatorOf } from '@/core/catalogs/collatorOf';
 import { formatString } from '@/core/catalogs/StringCatalog';
 import { dayOf, wallTime } from '@/core/dates/clock';
 import {
+  type InstitutionQuestionnaires,
   isDue,
   isUpdate,
-  type InstitutionQuestionnaires,
   type Questionnaire,
   type QuestionnaireEntry,
   type QuestionnaireRequest,

@@ -1,9 +1,9 @@
+import { exampleDevice as device } from '@/testing/exampleDevice';
+import { dailyReflection, painRecord } from '@/testing/exampleRecords';
 import { inTimeZone } from '@/testing/inTimeZone';
 import * as records from './actions';
 import * as editing from './editing';
 import { createEmptyReflection } from './entries';
-import { exampleDevice as device } from '@/testing/exampleDevice';
-import { dailyReflection, painRecord } from '@/testing/exampleRecords';
 import type { DailyReflection, DiaryRecord, PainRecord } from './model';
 
 const HOUR = 3_600_000;

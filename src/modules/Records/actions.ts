@@ -1,15 +1,15 @@
 import { dayOf, getOffset } from '@/core/dates/clock';
 import { trackAddDailyReflection, trackAddPainRecord, trackGoal } from '@/core/reporting/tracking';
+import { sync } from '@/core/server/sync';
 import type { AppAction, AppThunk } from '@/core/store/types';
 import type { MedicationId } from '@/modules/Meds/model';
-import { sync } from '@/core/server/sync';
 import { setCurrentSeverity, setCurrentTime, setTimeOffset } from './editing';
 import { createEmpty, createEmptyReflection, findReflection, isAllDayChecked } from './entries';
 import {
-  findEntry,
   type DailyReflection,
   type DailyReflectionDraft,
   type DiaryRecord,
+  findEntry,
   type PainRecordDraft,
   type RecordDraft,
   type RecordsAction,

@@ -1,5 +1,5 @@
-import { Records } from './texts';
 import { durationText, readDuration, secondsBetween } from './duration';
+import { Records } from './texts';
 
 afterEach(() => Records.setLanguage('en'));
 

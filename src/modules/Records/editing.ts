@@ -1,6 +1,6 @@
 import type { AppThunk } from '@/core/store/types';
-import type { FieldType } from '@/modules/Fields/model';
 import { getNothingFieldId } from '@/modules/Fields/display';
+import type { FieldType } from '@/modules/Fields/model';
 import type { Medication, MedicationId } from '@/modules/Meds/model';
 import type { DurationType, DurationUnit, EffectType, PainType, RecordsAction } from './model';
 import { timeOnChosenDay } from './times';

@@ -1,8 +1,8 @@
 import dayjs from 'dayjs';
 import { getDefaultFields } from '@/modules/Fields/defaults';
+import { dailyReflection, painRecord } from '@/testing/exampleRecords';
 import { getConsecutiveDays } from './consecutiveDays';
 import { createEmpty, hasChanges, isAllDayChecked, isEmpty, isSame } from './entries';
-import { dailyReflection, painRecord } from '@/testing/exampleRecords';
 import { getTodayReflection } from './getTodayReflection';
 import type { PainRecord } from './model';
 import { getMostCommonFields } from './overlays';

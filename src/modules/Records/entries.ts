@@ -3,10 +3,10 @@ import { dayOf, getOffset } from '@/core/dates/clock';
 import { getDeviceId } from '@/core/server/getDeviceId';
 import { FIELDS } from '@/modules/Fields/model';
 import {
-  findEntry,
   type DailyReflection,
   type DailyReflectionDraft,
   type DiaryRecord,
+  findEntry,
   type PainRecord,
   type PainRecordDraft,
   type RecordDraft,

@@ -1,4 +1,4 @@
-import { nextId, type DiaryRecord, type RecordsAction, type RecordsState, type ServerRecord } from './model';
+import { type DiaryRecord, nextId, type RecordsAction, type RecordsState, type ServerRecord } from './model';
 
 type Sent = Extract<RecordsAction, { type: 'SYNC_RECORDS_CLEAR_FLAGS' }>['payload'];
 type Identity = Pick<ServerRecord, 'createDate' | 'idOnServer'>;

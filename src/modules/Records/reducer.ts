@@ -1,12 +1,12 @@
 import type { AppAction, SliceReducer } from '@/core/store/types';
-import { withTwin, type FieldType } from '@/modules/Fields/model';
+import { type FieldType, withTwin } from '@/modules/Fields/model';
 import { getConsecutiveDays } from './consecutiveDays';
 import { clearSentFlags, mergeServerRecords } from './merge';
 import {
-  findEntry,
-  nextId,
   type CalendarOverlays,
   type DiaryRecord,
+  findEntry,
+  nextId,
   type RecordMedications,
   type RecordsState,
   type TimedDraft,

@@ -1,10 +1,10 @@
 import { getDefaultFields } from '@/modules/Fields/defaults';
 import { setDateRange } from '@/modules/Filter/actions';
 import { filterRecordsMiddleware } from '@/modules/Filter/middleware';
-import * as records from './actions';
-import { setCurrentNote, setReflectionNote } from './editing';
 import { exampleDevice } from '@/testing/exampleDevice';
 import { exampleDiary, seededRandom } from '@/testing/exampleDiary';
+import * as records from './actions';
+import { setCurrentNote, setReflectionNote } from './editing';
 import type { DiaryRecord, ServerRecord } from './model';
 
 const start = Date.parse('2024-03-14T12:00Z');

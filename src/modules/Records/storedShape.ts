@@ -1,3 +1,4 @@
+import { getOffset } from '@/core/dates/clock';
 import {
   listOf,
   mapOf,
@@ -6,13 +7,12 @@ import {
   numeric,
   object,
   orElse,
-  text,
-  wrong,
   type Shape,
   type Shapes,
+  text,
+  wrong,
 } from '@/core/persistence/shape';
-import { getOffset } from '@/core/dates/clock';
-import { nextId, type DiaryRecord, type RecordsState } from './model';
+import { type DiaryRecord, nextId, type RecordsState } from './model';
 
 const ids = orElse(listOf(numeric), []);
 

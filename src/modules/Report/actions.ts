@@ -2,7 +2,7 @@ import { trackGenerateReport, trackGoal } from '@/core/reporting/tracking';
 import { callServer } from '@/core/server/callServer';
 import { toErrorResult } from '@/core/server/failures';
 import type { AnswerOf, RequestOf } from '@/core/server/operations';
-import { checkToken, request, type Credential } from '@/core/server/request';
+import { checkToken, type Credential, request } from '@/core/server/request';
 import { latestRequest } from '@/core/server/session';
 import type { AppThunk } from '@/core/store/types';
 import type { ReportAction, ReportSection, SectionWithFields, SortKey, SortOrder } from './model';

@@ -1,4 +1,4 @@
-import { languages, type Language } from '@/core/catalogs/languages';
+import { type Language, languages } from '@/core/catalogs/languages';
 import type { ConfigKey } from '@/core/config/defaults';
 import { getConfig } from '@/core/config/getConfig';
 

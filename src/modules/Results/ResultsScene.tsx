@@ -1,11 +1,11 @@
 import { useAppSelector } from '@/core/store/hooks';
-import { Spinner } from '@/shared/components';
 import { Calendar } from '@/modules/Insights/CalendarTab/Calendar';
 import { Charts } from '@/modules/Insights/ChartsTab/Charts';
 import { Insights } from '@/modules/Insights/InsightsTab/Insights';
 import { Timeline } from '@/modules/Insights/TimelineTab/Timeline';
-import { RecordList } from '@/modules/Records/RecordList/RecordList';
 import { NoRecords } from '@/modules/Records/RecordList/NoRecords';
+import { RecordList } from '@/modules/Records/RecordList/RecordList';
+import { Spinner } from '@/shared/components';
 import { getLocalizedResult, isAwaitingFirstRun } from './selectors';
 import type { ResultsTab } from './tabs';
 

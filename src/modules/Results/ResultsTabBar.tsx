@@ -1,6 +1,6 @@
-import { TopTabBar } from '@/shared/components';
 import { Records } from '@/modules/Records/texts';
-import { resultsTabs, type ResultsTab } from './tabs';
+import { TopTabBar } from '@/shared/components';
+import { type ResultsTab, resultsTabs } from './tabs';
 
 interface Props {
   readonly selected: ResultsTab;

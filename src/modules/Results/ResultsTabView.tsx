@@ -1,7 +1,7 @@
 import { useCallback, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { trackDateRangeOpen } from '@/core/reporting/tracking';
+import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { chooseSingleDay } from '@/modules/Filter/DateRange/dateRangeActions';
 import { DateRangeBar, dateRangeBarHeight } from '@/modules/Filter/DateRange/DateRangeBar';
 import { DateRangeModal } from '@/modules/Filter/DateRange/DateRangeModal';

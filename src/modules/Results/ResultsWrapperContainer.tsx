@@ -1,10 +1,10 @@
 import { StyleSheet, View } from 'react-native';
 import type { ScreenProps } from '@/core/navigation/screens';
 import { useAppSelector } from '@/core/store/hooks';
-import { Container, Header, HeaderIcon, Text } from '@/shared/components';
 import { FilterBottomBar } from '@/modules/Filter/FilterPanel/FilterBottomBar';
 import { useFilterPanel } from '@/modules/Filter/FilterPanel/useFilterPanel';
 import { Records } from '@/modules/Records/texts';
+import { Container, Header, HeaderIcon, Text } from '@/shared/components';
 import { ResultsTabView } from './ResultsTabView';
 
 export function ResultsWrapperContainer({ route }: ScreenProps) {

@@ -1,10 +1,10 @@
+import { getDefaultFields } from '@/modules/Fields/defaults';
 import { FieldNames } from '@/modules/Fields/fieldNames';
 import { performFilter } from '@/modules/Filter/actions';
 import { filterRecordsMiddleware } from '@/modules/Filter/middleware';
 import type { ParserResult } from '@/modules/Insights/model';
 import { exampleDevice } from '@/testing/exampleDevice';
 import { painRecord } from '@/testing/exampleRecords';
-import { getDefaultFields } from '@/modules/Fields/defaults';
 import { getLocalizedResult, isAwaitingFirstRun } from './selectors';
 
 afterEach(() => FieldNames.setLanguage('en'));

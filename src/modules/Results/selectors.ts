@@ -1,7 +1,7 @@
 import { createSelector } from 'reselect';
 import type { RootState } from '@/core/store/types';
 import { getFieldName } from '@/modules/Fields/display';
-import { isFieldType, type FieldsState } from '@/modules/Fields/model';
+import { type FieldsState, isFieldType } from '@/modules/Fields/model';
 import type { ParserResult, ParserSection } from '@/modules/Insights/model';
 
 /** Right after the start there is no result yet: "no records" would look like a lost diary. */

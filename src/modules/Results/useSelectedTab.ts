@@ -1,6 +1,6 @@
 import { useCallback, useEffect, useRef, useState } from 'react';
 import { trackScreenOpen } from '@/core/reporting/tracking';
-import { toResultsTab, type ResultsTab } from './tabs';
+import { type ResultsTab, toResultsTab } from './tabs';
 
 const SWITCH_DELAY = 500;
 

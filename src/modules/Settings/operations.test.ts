@@ -1,5 +1,5 @@
-import { createClient } from '@/core/server/client';
 import '@/start/catalogs';
+import { createClient } from '@/core/server/client';
 import { exampleStore } from '@/testing/exampleStore';
 import { setLanguage } from './operations';
 import { Settings } from './texts';

@@ -1,3 +1,4 @@
+import type { Findings } from '@/core/persistence/restoreState';
 import {
   listOf,
   matching,
@@ -5,11 +6,10 @@ import {
   numeric,
   object,
   orElse,
-  text,
   type Shape,
   type Shapes,
+  text,
 } from '@/core/persistence/shape';
-import type { Findings } from '@/core/persistence/restoreState';
 import type { SettingsState } from './model';
 
 /** Nothing is reported on a guess: what can't be read counts as "off". */

@@ -1,10 +1,10 @@
 import { crashReporter } from '@/core/reporting/crashReporter';
 import {
+  type ApiErrorResult,
   NOT_LOGGED_IN,
   RequestFailure,
   resultCodeOf,
   toErrorResult,
-  type ApiErrorResult,
 } from '@/core/server/failures';
 import { ResultCode } from '@/core/server/operations/resultCodes';
 import { currentSession, latestRequest } from '@/core/server/session';

@@ -1,4 +1,4 @@
-import { getAllRecords, type AllRecords } from './allRecords';
+import { type AllRecords, getAllRecords } from './allRecords';
 import { pendingItems, syncCustomLists } from './stages/customLists';
 import { hasMedsToSend, syncOfflineMedicationsAndPainConditions, type Tried } from './stages/offlineMeds';
 import { syncMyProfile, syncUserObject } from './stages/profile';

@@ -1,6 +1,6 @@
 import { getOffset } from '@/core/dates/clock';
 import type { ApiEntryRecord, FactorEntry, RecordContent } from '@/core/server/operations/records';
-import { FIELDS_ALL, type FieldItem, type FieldsState, type FieldType } from '@/modules/Fields/model';
+import { type FieldItem, FIELDS_ALL, type FieldsState, type FieldType } from '@/modules/Fields/model';
 import { isSameValue } from '@/modules/Meds/matching';
 import type {
   DiaryRecord,

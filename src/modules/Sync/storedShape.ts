@@ -1,4 +1,4 @@
-import { flag, nullable, number, numeric, object, orElse, text, type Shapes } from '@/core/persistence/shape';
+import { flag, nullable, number, numeric, object, orElse, type Shapes, text } from '@/core/persistence/shape';
 
 export const syncShapes: Shapes = {
   last_updated: orElse(numeric, 0),

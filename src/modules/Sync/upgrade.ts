@@ -1,7 +1,7 @@
 import { resultCodeOf } from '@/core/server/failures';
 import type { AppThunk } from '@/core/store/types';
 import type { SyncAction } from './model';
-import { upgradeSteps, type UpgradeStep } from './upgradeSteps';
+import { type UpgradeStep, upgradeSteps } from './upgradeSteps';
 
 /** The installations numbered 1 came after this build, and store what its steps would make. */
 const STEPS_HELD_BY_BUILD_1 = 2806;

@@ -1,6 +1,6 @@
 import { useEffect } from 'react';
-import type { DateTimeDialogProps } from '../DateTimeDialogProps';
 import type { DateTimeDialog as Real } from '../dateTimeDialog';
+import type { DateTimeDialogProps } from '../DateTimeDialogProps';
 
 /** The dialog on the screen; a test answers through its `onSet` and `onDismiss`. */
 export const dateTimeDialog: { shown: DateTimeDialogProps | null } = { shown: null };

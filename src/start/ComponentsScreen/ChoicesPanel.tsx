@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { phrase } from '@/core/catalogs/phrase';
 import {
   DatePicker,
   Icon,
@@ -11,7 +12,6 @@ import {
   Toast,
   useThemeContext,
 } from '@/shared/components';
-import { phrase } from '@/core/catalogs/phrase';
 
 const conditions = ['Constant', 'Intermittent', 'Breakthrough'] as const;
 

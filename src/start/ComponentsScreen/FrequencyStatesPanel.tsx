@@ -1,6 +1,6 @@
 import { View } from 'react-native';
-import { FrequencySelector } from '@/shared/components';
 import type { FrequencyInfo } from '@/core/frequency';
+import { FrequencySelector } from '@/shared/components';
 
 const needed = { repeat_every: true, days_of_week: true, time: true };
 const weekly: FrequencyInfo = { frequency: 'weekly', days_of_week: ['Monday', 'Thursday'], time: '08:30' };

@@ -1,8 +1,8 @@
 import dayjs from 'dayjs';
 import { useState } from 'react';
-import { FloatingInput, Icon, useThemeContext } from '@/shared/components';
 import { phrase } from '@/core/catalogs/phrase';
 import { localeMoment } from '@/core/dates';
+import { FloatingInput, Icon, useThemeContext } from '@/shared/components';
 
 const requireText = (text: string) => (text.trim() ? null : phrase("Can't be empty"));
 

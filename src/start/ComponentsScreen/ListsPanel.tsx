@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { View } from 'react-native';
-import { Button, ListSectionItem, SimpleCollapsible, Text, Toast } from '@/shared/components';
 import { phrase } from '@/core/catalogs/phrase';
+import { Button, ListSectionItem, SimpleCollapsible, Text, Toast } from '@/shared/components';
 
 export function ListsPanel() {
   const [checked, setChecked] = useState(true);

@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { View } from 'react-native';
+import { phrase } from '@/core/catalogs/phrase';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { DarkModeIntroductionModal } from '@/modules/Feed/DarkModeIntroduction/DarkModeIntroductionModal';
 import { setDarkModeIntroductionShow } from '@/modules/Settings/actions';
@@ -12,7 +13,6 @@ import {
   Text,
   Toast,
 } from '@/shared/components';
-import { phrase } from '@/core/catalogs/phrase';
 
 export function MessagesPanel() {
   const dispatch = useAppDispatch();

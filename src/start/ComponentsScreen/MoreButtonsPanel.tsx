@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native';
+import { phrase } from '@/core/catalogs/phrase';
 import {
   Button,
   FloatingActionButton,
@@ -8,7 +9,6 @@ import {
   TouchableIcon,
   useThemeContext,
 } from '@/shared/components';
-import { phrase } from '@/core/catalogs/phrase';
 
 export function MoreButtonsPanel() {
   const { colors } = useThemeContext();

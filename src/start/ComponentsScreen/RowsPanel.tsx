@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { phrase } from '@/core/catalogs/phrase';
 import {
   CheckBox,
   Icon,
@@ -9,7 +10,6 @@ import {
   ThemedSwitch,
   useThemeContext,
 } from '@/shared/components';
-import { phrase } from '@/core/catalogs/phrase';
 
 export function RowsPanel() {
   const { colors } = useThemeContext();

@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native';
+import { phrase } from '@/core/catalogs/phrase';
 import {
   Button,
   LoadingScreen,
@@ -6,7 +7,6 @@ import {
   useThemeContext,
   WebViewLoadingView,
 } from '@/shared/components';
-import { phrase } from '@/core/catalogs/phrase';
 
 export function ScreensPanel() {
   const { colors } = useThemeContext();

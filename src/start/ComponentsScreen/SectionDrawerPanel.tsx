@@ -1,6 +1,6 @@
+import { designConstants } from '@/core/designConstants';
 import { ListSectionContent } from '@/modules/Records/sections/ListSectionContent';
 import { Counter, Section, SectionDrawer, Text } from '@/shared/components';
-import { designConstants } from '@/core/designConstants';
 
 export function SectionDrawerPanel() {
   return (

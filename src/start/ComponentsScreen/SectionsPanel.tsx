@@ -1,8 +1,8 @@
 import { useState } from 'react';
 import { View } from 'react-native';
-import { Counter, Section, SectionDrawer, Text } from '@/shared/components';
 import { phrase } from '@/core/catalogs/phrase';
 import { designConstants } from '@/core/designConstants';
+import { Counter, Section, SectionDrawer, Text } from '@/shared/components';
 
 const margin = designConstants.paddings.edgePadding;
 

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
-import { Counter, SeverityCircle, type SeverityMode, Text } from '@/shared/components';
 import { phrase } from '@/core/catalogs/phrase';
+import { Counter, SeverityCircle, type SeverityMode, Text } from '@/shared/components';
 
 const values = Array.from({ length: 11 }, (_, value) => value * 10);
 

@@ -1,6 +1,6 @@
-import type * as Testing from '@testing-library/react-native/pure';
 import { readdirSync } from 'node:fs';
 import path from 'node:path';
+import type * as Testing from '@testing-library/react-native/pure';
 import type * as React from 'react';
 import type * as ReactNative from 'react-native';
 import type * as Stores from '@/core/store/getStore';

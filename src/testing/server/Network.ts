@@ -1,5 +1,5 @@
 import type { Fetch } from '@/core/server/client';
-import { operations, type OperationName } from '@/core/server/operations';
+import { type OperationName, operations } from '@/core/server/operations';
 
 /** A request on its way. Pages and pictures have no name. */
 export interface SentCall {

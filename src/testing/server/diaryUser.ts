@@ -1,6 +1,6 @@
 import { MILLISECONDS_IN_DAY } from '@/core/dates/clock';
 import { sync } from '@/core/server/sync';
-import { FIELDS_ALL, type FieldItem, type FieldType } from '@/modules/Fields/model';
+import { type FieldItem, FIELDS_ALL, type FieldType } from '@/modules/Fields/model';
 import type { EditedPainCondition, Medication, PainCondition } from '@/modules/Meds/model';
 import {
   addMedicationOfflineMeds,

@@ -7,10 +7,10 @@ import { updateMyProfile } from '@/modules/Profile/serverActions';
 import { syncFully, viewOf } from '../server/diaryUser';
 import type { HeldCall, SentCall } from '../server/Network';
 import { TestPhone } from '../server/TestPhone';
-import { TestServer, type TestAccount } from '../server/TestServer';
+import { type TestAccount, TestServer } from '../server/TestServer';
 import { settle } from '../server/twoPhones';
 import { Dice } from './Dice';
-import { edits, unversionedEdits, type Edit } from './edits';
+import { type Edit, edits, unversionedEdits } from './edits';
 import { entryLabel, shownOn } from './labels';
 import { addsAnew, Model, type Write } from './Model';
 

@@ -1,4 +1,4 @@
-import { FIELDS_ALL, type FieldItem } from '@/modules/Fields/model';
+import { type FieldItem, FIELDS_ALL } from '@/modules/Fields/model';
 import type { Medication, PainCondition } from '@/modules/Meds/model';
 import { selectMedications, selectPainConditions } from '@/modules/Profile/selectors';
 import type { DiaryRecord } from '@/modules/Records/model';

@@ -1,5 +1,6 @@
 import * as v from 'valibot';
 import {
+  type Checked,
   empty,
   ignored,
   LONG_TIMEOUT,
@@ -8,7 +9,6 @@ import {
   open,
   operation,
   withoutToken,
-  type Checked,
 } from './operation';
 
 const text = v.string();

@@ -1,5 +1,5 @@
 import * as v from 'valibot';
-import { ignored, maybe, numeric, open, operation, type Checked } from './operation';
+import { type Checked, ignored, maybe, numeric, open, operation } from './operation';
 
 export const condition = open({
   /** The catalog's id, or a negative one until the server has given one. */

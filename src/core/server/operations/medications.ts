@@ -1,5 +1,5 @@
 import * as v from 'valibot';
-import { ignored, maybe, numberOrText, numeric, open, operation, type Checked } from './operation';
+import { type Checked, ignored, maybe, numberOrText, numeric, open, operation } from './operation';
 import { translation } from './sectionFields';
 
 const weekday = v.picklist(['Sunday', 'Monday', 'Tuesday', 'Wednesday', 'Thursday', 'Friday', 'Saturday']);

@@ -1,5 +1,5 @@
 import * as v from 'valibot';
-import { ignored, operation, withoutToken, type Checked } from './operation';
+import { type Checked, ignored, operation, withoutToken } from './operation';
 
 /** `type` is the platform's name. */
 const pushToken = v.object({ fcm_token: v.string(), type: v.string() });

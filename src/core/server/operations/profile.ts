@@ -1,7 +1,7 @@
 import * as v from 'valibot';
 import { condition } from './conditions';
 import { medication } from './medications';
-import { empty, ignored, maybe, numberOrText, numeric, open, operation, type Checked } from './operation';
+import { type Checked, empty, ignored, maybe, numberOrText, numeric, open, operation } from './operation';
 
 export const profileContent = open({
   name: maybe(v.string()),

@@ -1,6 +1,7 @@
 import * as v from 'valibot';
 import { userContent } from './accounts';
 import {
+  type Checked,
   ignored,
   LONG_TIMEOUT,
   maybe,
@@ -8,7 +9,6 @@ import {
   numeric,
   open,
   operation,
-  type Checked,
 } from './operation';
 import { profileContent } from './profile';
 import { idsInOrder, preferencesContent } from './sectionFields';

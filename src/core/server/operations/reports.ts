@@ -1,5 +1,5 @@
 import * as v from 'valibot';
-import { empty, ignored, maybe, numberOrText, open, operation, type Checked } from './operation';
+import { type Checked, empty, ignored, maybe, numberOrText, open, operation } from './operation';
 
 const flag = v.picklist([0, 1]);
 const names = v.optional(v.array(v.string()));

@@ -1,5 +1,5 @@
 import * as v from 'valibot';
-import { ignored, maybe, numberOrText, numeric, open, operation, type Checked } from './operation';
+import { type Checked, ignored, maybe, numberOrText, numeric, open, operation } from './operation';
 
 export const translation = open({ language: v.string(), value: v.string() });
 

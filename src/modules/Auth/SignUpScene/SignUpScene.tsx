@@ -16,7 +16,7 @@ import { useWithoutActivationCode } from '../forms/useWithoutActivationCode';
 import type { ProviderSignInInfo } from '../providers/providerLogin';
 import { WelcomeContainer } from '../providers/WelcomeContainer';
 import { Auth } from '../texts';
-import { SignupForm, type SignUp } from './SignupForm';
+import { type SignUp, SignupForm } from './SignupForm';
 
 type Step =
   | { readonly name: 'form' }

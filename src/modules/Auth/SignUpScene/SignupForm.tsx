@@ -1,6 +1,6 @@
 import { useRef, useState } from 'react';
 import { Keyboard, View } from 'react-native';
-import { Button, TextTooltip, type FloatingInputHandle } from '@/shared/components';
+import { Button, type FloatingInputHandle, TextTooltip } from '@/shared/components';
 import { EmailField, isBlank, isEmailAddress, PasswordField } from '../forms/fields';
 import { FormHead } from '../forms/FormHead';
 import { formStyles } from '../forms/formStyles';

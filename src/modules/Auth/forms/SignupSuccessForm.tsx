@@ -1,7 +1,7 @@
 import { View } from 'react-native';
 import { Button } from '@/shared/components';
 import { Auth } from '../texts';
-import { sendLinkAgain, type Resend } from './activation';
+import { type Resend, sendLinkAgain } from './activation';
 import { formStyles } from './formStyles';
 import { Illustration } from './pictures';
 import { Sentence } from './Sentence';

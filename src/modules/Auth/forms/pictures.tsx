@@ -1,4 +1,4 @@
-import { Image, StyleSheet, View, type ImageSourcePropType } from 'react-native';
+import { Image, type ImageSourcePropType, StyleSheet, View } from 'react-native';
 import { Icon, Text, useThemeContext } from '@/shared/components';
 import { Auth } from '../texts';
 

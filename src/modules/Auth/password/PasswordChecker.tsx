@@ -1,9 +1,9 @@
 import { useEffect, useMemo, useState } from 'react';
-import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { formatString } from '@/core/catalogs/StringCatalog';
 import { baseColors, Collapsible, Icon, Text, useThemeContext } from '@/shared/components';
 import { Auth } from '../texts';
-import { isAcceptable, isLongEnough, loadEstimator, type Estimator, type Strength } from './strength';
+import { type Estimator, isAcceptable, isLongEnough, loadEstimator, type Strength } from './strength';
 
 interface Props {
   readonly password: string;

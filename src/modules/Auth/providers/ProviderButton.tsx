@@ -1,4 +1,4 @@
-import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { designConstants } from '@/core/designConstants';
 import { resultCodeOf } from '@/core/server/failures';
 import { ResultCode } from '@/core/server/operations/resultCodes';
@@ -10,7 +10,7 @@ import { useBusyOverlay } from '../forms/useBusyOverlay';
 import { Auth } from '../texts';
 import { connectWithProvider, disconnectFromProvider, isLinked, isOnlyWayIn } from './linking';
 import { findAccount, type LoginMode, type ProviderSignInInfo } from './providerLogin';
-import { signInWith, useOfferedProviders, type Provider } from './providers';
+import { type Provider, signInWith, useOfferedProviders } from './providers';
 import { useStandInQuestion } from './standIn';
 
 export interface ProviderButtonProps extends LoginMode {

@@ -2,11 +2,11 @@ import { useRef, useState } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
 import { phrase } from '@/core/catalogs/phrase';
 import { formatString } from '@/core/catalogs/StringCatalog';
-import { Button, FloatingInput, ModalWrapper, Text, type FloatingInputHandle } from '@/shared/components';
+import { Button, FloatingInput, type FloatingInputHandle, ModalWrapper, Text } from '@/shared/components';
 import { EmailField, isBlank } from '../forms/fields';
 import { formStyles } from '../forms/formStyles';
 import { Auth } from '../texts';
-import { standInIdentity, useStandInQuestion, type StandInQuestion } from './standIn';
+import { standInIdentity, type StandInQuestion, useStandInQuestion } from './standIn';
 
 /** Shows what `askStandIn` asks. Stands once at the root. */
 export function StandInDialog() {

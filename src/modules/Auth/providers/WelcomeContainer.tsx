@@ -10,7 +10,7 @@ import { DataSecurityForm } from '../forms/DataSecurityForm';
 import { SignupSuccessForm } from '../forms/SignupSuccessForm';
 import { showFailure, useBusyOverlay } from '../forms/useBusyOverlay';
 import { Auth } from '../texts';
-import { enterAccount, signUpWithProvider, type ProviderSignInInfo } from './providerLogin';
+import { enterAccount, type ProviderSignInInfo, signUpWithProvider } from './providerLogin';
 import { WelcomeForm } from './WelcomeForm';
 
 interface Props {

@@ -5,7 +5,7 @@ import { medication } from '@/testing/exampleMeds';
 import { TestPhone } from '@/testing/server/TestPhone';
 import { TestServer } from '@/testing/server/TestServer';
 import { connectWithProvider, disconnectFromProvider, isLinked, isOnlyWayIn } from './linking';
-import { enterAccount, findAccount, signUpWithProvider, type ProviderSignInInfo } from './providerLogin';
+import { enterAccount, findAccount, type ProviderSignInInfo, signUpWithProvider } from './providerLogin';
 import type { Provider } from './providers';
 
 function person(name: string, provider: Provider = 'google'): ProviderSignInInfo {

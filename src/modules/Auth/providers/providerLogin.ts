@@ -17,8 +17,8 @@ import {
   finishLogin,
   isOtherAccount,
   loginDevice,
-  underLoginOverlay,
   type LoginPayload,
+  underLoginOverlay,
 } from '../login';
 import type { Provider } from './providers';
 

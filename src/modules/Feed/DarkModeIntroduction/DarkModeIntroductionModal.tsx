@@ -1,6 +1,7 @@
 import { Animated, StyleSheet, View } from 'react-native';
-import { useAppDispatch } from '@/core/store/hooks';
 import { designConstants } from '@/core/designConstants';
+import { useAppDispatch } from '@/core/store/hooks';
+import { setDarkModeIntroductionShow } from '@/modules/Settings/actions';
 import {
   Button,
   darkPalette,
@@ -10,7 +11,6 @@ import {
   type ThemeName,
   useThemeContext,
 } from '@/shared/components';
-import { setDarkModeIntroductionShow } from '@/modules/Settings/actions';
 import { Feed } from '../texts';
 import { Preview } from './Preview';
 import { usePreviewCycle } from './usePreviewCycle';

@@ -1,23 +1,23 @@
 import { useCallback, useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
+import { phrase } from '@/core/catalogs/phrase';
 import { designConstants } from '@/core/designConstants';
 import { useBackHandler } from '@/core/navigation/backHandlers';
 import { getCurrentScreen, rootNavigation } from '@/core/navigation/rootNavigation';
-import { exitApp } from '@/platform/backButton';
-import { Container, Content, Header, HeaderIcon, Text, useThemeContext } from '@/shared/components';
-import { phrase } from '@/core/catalogs/phrase';
+import { sync } from '@/core/server/sync';
+import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { getContentCategories, listFeaturedContent, listPrograms } from '@/modules/PainGuide/actions';
 import { useGuideLoads } from '@/modules/PainGuide/useGuideLoads';
+import { UserThumbnail } from '@/modules/Profile/UserThumbnail';
 import { clearDailyReflection, emptyPainRecord } from '@/modules/Records/actions';
 import { SeveritySliderComponent } from '@/modules/Records/SeveritySliderComponent/SeveritySliderComponent';
-import { sync } from '@/core/server/sync';
+import { exitApp } from '@/platform/backButton';
+import { Container, Content, Header, HeaderIcon, Text, useThemeContext } from '@/shared/components';
 import { CardsFeedList } from '../FeedList/CardsFeedList';
 import { AddButtons } from './AddButtons';
 import { FirstRecordHint } from './FirstRecordHint';
 import { NotificationsOffer } from './NotificationsOffer';
 import { startSync } from './startSync';
-import { UserThumbnail } from '@/modules/Profile/UserThumbnail';
 
 const guideLoads = [listFeaturedContent, getContentCategories, listPrograms];
 

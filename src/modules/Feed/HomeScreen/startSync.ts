@@ -4,9 +4,9 @@ import { trackSyncPress } from '@/core/reporting/tracking';
 import { currentSession } from '@/core/server/session';
 import { sync } from '@/core/server/sync';
 import type { AppThunk } from '@/core/store/types';
-import { showErrorDialog, Toast } from '@/shared/components';
 import { selectHasGuideRight } from '@/modules/PainGuide/access';
 import { inBackground, listPrograms } from '@/modules/PainGuide/actions';
+import { showErrorDialog, Toast } from '@/shared/components';
 import { Feed } from '../texts';
 
 const toastDelay = 2000;

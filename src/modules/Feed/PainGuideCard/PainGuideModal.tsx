@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native';
 import { trackPainGuide } from '@/core/reporting/tracking';
 import { useAppDispatch } from '@/core/store/hooks';
-import { baseColors, Button, HeaderIcon, Text } from '@/shared/components';
 import { IntroductionPanel } from '@/modules/PainGuide/IntroductionPanel';
 import { PainGuideIcon } from '@/modules/PainGuide/PainGuideIcon';
+import { baseColors, Button, HeaderIcon, Text } from '@/shared/components';
 import { painGuideIntroduced } from '../actions';
 import { Feed } from '../texts';
 

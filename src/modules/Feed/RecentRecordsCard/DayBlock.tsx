@@ -13,7 +13,7 @@ import { addRecordOn, addReflectionOn, editReflection, showDay } from './actions
 import { AddLink } from './AddLink';
 import { DateCardItem } from './DateCardItem';
 import type { RecentDay } from './recentDays';
-import { RecordRow, type RecordActions } from './RecordRow';
+import { type RecordActions, RecordRow } from './RecordRow';
 
 interface Props extends RecentDay {
   readonly today: number;

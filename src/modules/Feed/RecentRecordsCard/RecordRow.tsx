@@ -6,7 +6,7 @@ import { useAppDispatch } from '@/core/store/hooks';
 import { FieldNames } from '@/modules/Fields/fieldNames';
 import type { PainRecord } from '@/modules/Records/model';
 import { duplicateEntry, editEntry } from '@/modules/Records/RecordList/cardActions';
-import { askToDelete, EntryMenu, type EntryAction } from '@/modules/Records/RecordList/EntryMenu';
+import { askToDelete, type EntryAction, EntryMenu } from '@/modules/Records/RecordList/EntryMenu';
 import { Records } from '@/modules/Records/texts';
 import { DateText, Icon, SeverityCircle, Text, TouchableNative, useThemeContext } from '@/shared/components';
 import { formatTiming } from '../formatTiming';

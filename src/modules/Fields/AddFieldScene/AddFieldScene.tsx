@@ -1,9 +1,9 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useAppDispatch, useAppSelector, useAppStore } from '@/core/store/hooks';
 import { designConstants } from '@/core/designConstants';
 import { rootNavigation } from '@/core/navigation/rootNavigation';
 import type { ScreenProps } from '@/core/navigation/screens';
+import { useAppDispatch, useAppSelector, useAppStore } from '@/core/store/hooks';
 import {
   Button,
   Container,
@@ -14,11 +14,11 @@ import {
   Text,
   toastWhenStored,
 } from '@/shared/components';
-import { countUses } from '../countUses';
 import { addField, renameField } from '../actions';
 import { confirmRename } from '../confirmRename';
+import { countUses } from '../countUses';
 import { getSectionHeader } from '../display';
-import { toFieldType, type FieldItem, type FieldType } from '../model';
+import { type FieldItem, type FieldType, toFieldType } from '../model';
 import { findOwnValue, isNameTaken } from '../ownValues';
 import { Fields } from '../texts';
 

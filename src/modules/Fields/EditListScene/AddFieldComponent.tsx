@@ -1,8 +1,8 @@
-import { useState, type Ref } from 'react';
+import { type Ref, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { designConstants } from '@/core/designConstants';
 import { pause } from '@/core/pause';
+import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import {
   BusyButton,
   Button,

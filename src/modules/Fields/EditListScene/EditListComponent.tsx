@@ -1,7 +1,7 @@
 import type { ReactNode, RefObject } from 'react';
-import { StyleSheet, type ScrollViewProps } from 'react-native';
-import { useAppSelector } from '@/core/store/hooks';
+import { type ScrollViewProps, StyleSheet } from 'react-native';
 import { designConstants } from '@/core/designConstants';
+import { useAppSelector } from '@/core/store/hooks';
 import type { ContentHandle } from '@/shared/components';
 import { getFieldName, isNothingNamedField } from '../display';
 import { EditListItem } from '../EditListItem/EditListItem';

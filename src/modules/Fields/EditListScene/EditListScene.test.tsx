@@ -2,9 +2,9 @@ import { act, render, screen, userEvent } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
 import type { ScreenProps } from '@/core/navigation/screens';
 import { flush } from '@/core/store/getStore';
-import { exampleStore } from '@/testing/exampleStore';
 import { MessageLayers, ThemeProvider, Toast } from '@/shared/components';
 import { diary, painRecord } from '@/testing/exampleRecords';
+import { exampleStore } from '@/testing/exampleStore';
 import { EditListScene } from './EditListScene';
 
 jest.mock('@/core/store/getStore');

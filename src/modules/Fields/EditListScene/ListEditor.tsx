@@ -1,9 +1,9 @@
-import { useCallback, useState, type ReactNode } from 'react';
+import { type ReactNode, useCallback, useState } from 'react';
 import { useTextMemo } from '@/core/catalogs/LanguageProvider';
 import { designConstants } from '@/core/designConstants';
 import { rootNavigation } from '@/core/navigation/rootNavigation';
 import type { ScreenProps } from '@/core/navigation/screens';
-import { useLeaving, type LeavingAnswer } from '@/core/navigation/useLeaving';
+import { type LeavingAnswer, useLeaving } from '@/core/navigation/useLeaving';
 import { sync } from '@/core/server/sync';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import {
@@ -18,9 +18,9 @@ import {
 } from '@/shared/components';
 import { changePositions, changeShow } from '../actions';
 import type { FieldItem, FieldType } from '../model';
-import { moveItem, type Move } from '../order';
+import { type Move, moveItem } from '../order';
 import { Fields } from '../texts';
-import { editedItems, noEdits, withOrder, withOrderByName, withShow, type ItemKind } from './pendingEdits';
+import { editedItems, type ItemKind, noEdits, withOrder, withOrderByName, withShow } from './pendingEdits';
 
 /** The items as they will be once the changes are applied, and the ways to change them. */
 export interface EditedList {

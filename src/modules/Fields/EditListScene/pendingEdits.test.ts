@@ -3,10 +3,10 @@ import { moveItem } from '../order';
 import {
   editedItems,
   noEdits,
+  type PendingEdits,
   withOrder,
   withOrderByName,
   withShow,
-  type PendingEdits,
 } from './pendingEdits';
 
 const value = (id: number, name: string, members: Partial<FieldItem> = {}): FieldItem => ({

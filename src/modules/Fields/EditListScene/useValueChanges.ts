@@ -1,10 +1,10 @@
 import { useState } from 'react';
-import { useAppDispatch, useAppStore } from '@/core/store/hooks';
 import { pause } from '@/core/pause';
+import { useAppDispatch, useAppStore } from '@/core/store/hooks';
 import { Alert, toastWhenStored } from '@/shared/components';
-import { countUses } from '../countUses';
 import { deleteField, renameField } from '../actions';
 import { confirmRename } from '../confirmRename';
+import { countUses } from '../countUses';
 import { getSectionHeader } from '../display';
 import type { FieldItem } from '../model';
 import { Fields } from '../texts';

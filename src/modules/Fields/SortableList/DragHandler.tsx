@@ -1,5 +1,5 @@
 import { useLayoutEffect, useRef, useState } from 'react';
-import { PanResponder, StyleSheet, View, type PanResponderGestureState } from 'react-native';
+import { PanResponder, type PanResponderGestureState, StyleSheet, View } from 'react-native';
 import { Icon, useThemeContext } from '@/shared/components';
 
 /** Moves a row of a sortable list; the list gives each row its own. */

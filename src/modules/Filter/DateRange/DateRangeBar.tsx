@@ -1,8 +1,8 @@
 import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { clockReading, dayOf } from '@/core/dates/clock';
 import { designConstants } from '@/core/designConstants';
+import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { Button, DateText, Icon, Text, TouchableNative, useThemeContext } from '@/shared/components';
 import { Filter } from '../texts';
 import { addMissingDates } from './dateRangeActions';

@@ -1,9 +1,10 @@
 import { useReducer, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { SharedStrings } from '@/core/catalogs/SharedStrings';
 import { timezoneMoment } from '@/core/dates';
 import { designConstants } from '@/core/designConstants';
+import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
+import type { DateRangeKey } from '@/modules/Insights/model';
 import {
   FloatingInput,
   HeaderIcon,
@@ -12,7 +13,6 @@ import {
   TouchableNative,
   useThemeContext,
 } from '@/shared/components';
-import type { DateRangeKey } from '@/modules/Insights/model';
 import { chooseDateRange, chooseDay } from './dateRangeActions';
 
 const ranges = {

@@ -1,7 +1,7 @@
 import { applyMiddleware, combineReducers, createStore, type Middleware } from 'redux';
 import { withExtraArgument } from 'redux-thunk';
-import { inTimeZone } from '@/testing/inTimeZone';
 import type { AppAction, AppStore } from '@/core/store/types';
+import { inTimeZone } from '@/testing/inTimeZone';
 import type { FilterCriteria } from '../model';
 import { FilterReducer } from '../reducer';
 import { addMissingDates, chooseDateRange, chooseDay } from './dateRangeActions';

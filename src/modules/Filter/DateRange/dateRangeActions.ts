@@ -1,5 +1,6 @@
 import { clockReading, dayOf, endOfDay, startOfDay } from '@/core/dates/clock';
 import type { AppThunk } from '@/core/store/types';
+import type { DateRangeKey } from '@/modules/Insights/model';
 import {
   setDate,
   setDateDuration,
@@ -9,7 +10,6 @@ import {
   updateDateAndDateEndValues,
 } from '../actions';
 import { lastDays } from '../filterRecords';
-import type { DateRangeKey } from '@/modules/Insights/model';
 import type { DateMode, FilterState, Range } from '../model';
 
 const dateModes: Readonly<Record<DateRangeKey, DateMode>> = {

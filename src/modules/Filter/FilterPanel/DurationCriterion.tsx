@@ -1,9 +1,9 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useAppDispatch } from '@/core/store/hooks';
-import { FloatingInput } from '@/shared/components';
 import { readDuration, secondsIn, withDecimalMark } from '@/modules/Records/duration';
 import type { DurationUnit } from '@/modules/Records/model';
+import { FloatingInput } from '@/shared/components';
 import { setDuration, setDurationUnits } from '../actions';
 import { Filter } from '../texts';
 

@@ -4,11 +4,11 @@ import { designConstants } from '@/core/designConstants';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import {
   Content,
+  type ContentBody,
   SquareCheckButton,
   Text,
   TextButton,
   useThemeContext,
-  type ContentBody,
 } from '@/shared/components';
 import { checkType, clearFilter, setMode } from '../actions';
 import { Filter } from '../texts';

@@ -1,8 +1,8 @@
 import type { ReactElement } from 'react';
 import { useAppSelector } from '@/core/store/hooks';
-import { Section, SectionDrawer, type ContentBody, type SectionProps } from '@/shared/components';
 import { getSectionHeader } from '@/modules/Fields/display';
 import type { FieldType } from '@/modules/Fields/model';
+import { type ContentBody, Section, SectionDrawer, type SectionProps } from '@/shared/components';
 import { Filter } from '../texts';
 import {
   FilterFactorsSectionCounter,

@@ -1,9 +1,9 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
-import type { SeverityMode } from '@/shared/components';
 import { getSectionHeader } from '@/modules/Fields/display';
 import { Slider } from '@/modules/Records/Slider/Slider';
+import type { SeverityMode } from '@/shared/components';
 import { setScore, setSeverity } from '../actions';
 import type { Range } from '../model';
 import { rangeOf } from './counters';

@@ -1,6 +1,6 @@
 import { useAppSelector } from '@/core/store/hooks';
-import { Counter, type SeverityMode } from '@/shared/components';
 import type { FieldType } from '@/modules/Fields/model';
+import { Counter, type SeverityMode } from '@/shared/components';
 import { isNarrowed } from '../filterRecords';
 import type { FilterCriteria, Range } from '../model';
 

@@ -1,11 +1,11 @@
 import { StyleSheet, View } from 'react-native';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
-import { Button } from '@/shared/components';
 import { getFieldName, isNothingNamedField } from '@/modules/Fields/display';
 import type { FieldType } from '@/modules/Fields/model';
 import { openMedicationSearch } from '@/modules/Meds/openMedicationSearch';
 import { SectionBody, type SectionBodyProps } from '@/modules/Records/sections/SectionBody';
 import { Records } from '@/modules/Records/texts';
+import { Button } from '@/shared/components';
 import { checkFactor, checkField, checkMedication } from '../actions';
 import { EditListButton, listButtonStyle } from '../lists/EditListButton';
 import { EffectToggles } from '../lists/EffectToggles';

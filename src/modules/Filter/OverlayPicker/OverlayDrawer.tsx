@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { Section, SectionDrawer, type ContentBody } from '@/shared/components';
+import { type ContentBody, Section, SectionDrawer } from '@/shared/components';
 import { Filter } from '../texts';
 import {
   OverlayListSectionContent,

@@ -6,6 +6,7 @@ import { designConstants } from '@/core/designConstants';
 import { rootNavigation } from '@/core/navigation/rootNavigation';
 import type { ScreenProps } from '@/core/navigation/screens';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
+import { resetOverlays } from '@/modules/Records/overlays';
 import {
   Button,
   Container,
@@ -17,7 +18,6 @@ import {
   Toast,
   useThemeContext,
 } from '@/shared/components';
-import { resetOverlays } from '@/modules/Records/overlays';
 import { performFilter } from '../actions';
 import { Filter } from '../texts';
 import { countOverlays } from './overlayActions';

@@ -1,5 +1,5 @@
 import type { AppThunk, RootState } from '@/core/store/types';
-import { FIELDS_ALL, type FieldItem, type FieldType } from '@/modules/Fields/model';
+import { type FieldItem, FIELDS_ALL, type FieldType } from '@/modules/Fields/model';
 import type { CalendarOverlays, EffectType } from '@/modules/Records/model';
 import { checkOverlay, MAX_OVERLAYS_NUMBER } from '@/modules/Records/overlays';
 import { medicationEffects } from '../lists/listedValues';

@@ -2,8 +2,8 @@ import type { ViewStyle } from 'react-native';
 import { SharedStrings } from '@/core/catalogs/SharedStrings';
 import { designConstants } from '@/core/designConstants';
 import { rootNavigation } from '@/core/navigation/rootNavigation';
-import { Button } from '@/shared/components';
 import type { FieldType } from '@/modules/Fields/model';
+import { Button } from '@/shared/components';
 
 /** Leads to the editor of a value list, or to the user's medications. */
 export function EditListButton({ list }: { readonly list: FieldType | 'medications' }) {

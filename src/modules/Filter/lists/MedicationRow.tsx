@@ -1,10 +1,10 @@
 import { StyleSheet } from 'react-native';
-import { ListSectionItem, Text } from '@/shared/components';
 import { getMedicationNameAndBrand } from '@/modules/Fields/medicationDisplay';
 import type { FactorMedication, FieldItem } from '@/modules/Fields/model';
 import { defaultDosageUnit, findDosageUnit } from '@/modules/Meds/units';
 import type { EffectType } from '@/modules/Records/model';
 import { Records } from '@/modules/Records/texts';
+import { ListSectionItem, Text } from '@/shared/components';
 import { EffectToggles } from './EffectToggles';
 import { medicationEffects } from './listedValues';
 

@@ -1,9 +1,9 @@
 import type { ReactNode } from 'react';
 import { useTextMemo } from '@/core/catalogs/LanguageProvider';
 import { useAppSelector } from '@/core/store/hooks';
-import { ListSectionItem } from '@/shared/components';
 import { getFieldName } from '@/modules/Fields/display';
 import type { FieldItem, FieldType } from '@/modules/Fields/model';
+import { ListSectionItem } from '@/shared/components';
 import { valuesOf } from './listedValues';
 
 interface Props {

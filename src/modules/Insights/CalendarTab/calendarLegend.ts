@@ -1,6 +1,6 @@
 import { getFieldName, getSectionHeader } from '@/modules/Fields/display';
 import { formatMedicationField } from '@/modules/Fields/medicationDisplay';
-import { isFieldType, type FieldsState, type FieldType } from '@/modules/Fields/model';
+import { type FieldsState, type FieldType, isFieldType } from '@/modules/Fields/model';
 import type { CalendarOverlays } from '@/modules/Records/model';
 import type { CalendarLegend } from '../Chart/contract';
 

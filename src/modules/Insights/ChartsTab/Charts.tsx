@@ -1,8 +1,8 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { designConstants } from '@/core/designConstants';
-import { Content, Select, Text } from '@/shared/components';
 import { Records } from '@/modules/Records/texts';
+import { Content, Select, Text } from '@/shared/components';
 import { chartCall } from '../Chart/chartScripts';
 import { ChartView } from '../Chart/ChartView';
 import { Coverage } from '../Coverage';

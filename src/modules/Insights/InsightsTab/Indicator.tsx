@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
-import { Icon, Text, useThemeContext } from '@/shared/components';
 import { Records } from '@/modules/Records/texts';
+import { Icon, Text, useThemeContext } from '@/shared/components';
 
 interface Props {
   readonly value?: number | 'NEW';

@@ -1,7 +1,7 @@
-import { createContext, useContext, type PropsWithChildren } from 'react';
+import { createContext, type PropsWithChildren, useContext } from 'react';
 import { StyleSheet } from 'react-native';
-import { CardItemWide, Text } from '@/shared/components';
 import { Records } from '@/modules/Records/texts';
+import { CardItemWide, Text } from '@/shared/components';
 import { Coverage } from '../Coverage';
 import type { ParserSection, SectionId } from '../model';
 

@@ -1,8 +1,8 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { designConstants } from '@/core/designConstants';
-import { Text, TextButton, useThemeContext } from '@/shared/components';
 import { Records } from '@/modules/Records/texts';
+import { Text, TextButton, useThemeContext } from '@/shared/components';
 import type { DateRangeKey, ListSectionId, ParserSection } from '../model';
 import { Indicator } from './Indicator';
 import { InsightsSection } from './InsightsSection';

@@ -1,7 +1,7 @@
 import { useCallback } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { Text } from '@/shared/components';
 import { Records } from '@/modules/Records/texts';
+import { Text } from '@/shared/components';
 import { chartCall } from '../Chart/chartScripts';
 import { ChartView } from '../Chart/ChartView';
 import type { Points, Size } from '../Chart/contract';

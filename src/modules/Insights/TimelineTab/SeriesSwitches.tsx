@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
-import { Icon, Text, TouchableNative } from '@/shared/components';
 import { Records } from '@/modules/Records/texts';
+import { Icon, Text, TouchableNative } from '@/shared/components';
 import { seriesColors, type SeriesKey } from '../Chart/seriesColors';
 
 export type SeriesFlags = Readonly<Record<SeriesKey, boolean>>;

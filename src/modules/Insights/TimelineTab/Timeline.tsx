@@ -1,15 +1,15 @@
 import { useCallback, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { Content, Icon, useThemeContext } from '@/shared/components';
 import { NoRecords } from '@/modules/Records/RecordList/NoRecords';
 import { Records } from '@/modules/Records/texts';
+import { Content, Icon, useThemeContext } from '@/shared/components';
 import { chartCall } from '../Chart/chartScripts';
 import { ChartView } from '../Chart/ChartView';
 import type { Size } from '../Chart/contract';
 import type { SeriesKey } from '../Chart/seriesColors';
 import type { ParserResult } from '../model';
 import { ResultsCard } from '../ResultsCard';
-import { SeriesSwitches, type SeriesFlags } from './SeriesSwitches';
+import { type SeriesFlags, SeriesSwitches } from './SeriesSwitches';
 
 const shownAtFirst: SeriesFlags = {
   pathline: true,

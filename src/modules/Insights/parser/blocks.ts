@@ -1,8 +1,8 @@
 import type { CalendarOverlays } from '@/modules/Records/model';
 import type { ParserRecord } from '../model';
-import { dayOfRecord, figuresByDay, type FiguresByDay } from './dayFigures';
-import { overlayMatcher, type OverlayMatcher } from './overlays';
-import { addCounts, addRecords, emptyCounts, type Counts } from './sectionCounts';
+import { dayOfRecord, type FiguresByDay, figuresByDay } from './dayFigures';
+import { type OverlayMatcher, overlayMatcher } from './overlays';
+import { addCounts, addRecords, type Counts, emptyCounts } from './sectionCounts';
 
 const DAYS_IN_BLOCK = 32;
 

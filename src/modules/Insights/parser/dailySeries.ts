@@ -1,5 +1,5 @@
 import type { DailyScorePoint, ProcessedData } from '../model';
-import { isWithin, type Days } from './blocks';
+import { type Days, isWithin } from './blocks';
 import type { FiguresByDay, Scores } from './dayFigures';
 import { roundWithPrecision } from './rounding';
 

@@ -1,5 +1,5 @@
 import { memoize } from '@/core/memoize';
-import { FACTOR_FIELDS, isFieldType, type FieldType } from '@/modules/Fields/model';
+import { FACTOR_FIELDS, type FieldType, isFieldType } from '@/modules/Fields/model';
 import type { CalendarOverlays } from '@/modules/Records/model';
 import type { ParserRecord } from '../model';
 

@@ -1,6 +1,6 @@
-import { startOfDay, dayOf } from '@/core/dates/clock';
-import { inTimeZone } from '@/testing/inTimeZone';
+import { dayOf, startOfDay } from '@/core/dates/clock';
 import type { CalendarOverlays } from '@/modules/Records/model';
+import { inTimeZone } from '@/testing/inTimeZone';
 import type { ParserRecord, SectionId } from '../model';
 import { parseAllRecords } from './parseAllRecords';
 

@@ -8,7 +8,7 @@ import type {
   ProcessedData,
   SectionDefinition,
 } from '../model';
-import { blocksOf, countsWithin, recordsWithin, type Days } from './blocks';
+import { blocksOf, countsWithin, type Days, recordsWithin } from './blocks';
 import { monthWithEvents } from './calendar';
 import { getSeverityAndFunctionChartsData } from './dailySeries';
 import { calculateAllInsightsData } from './sections';

@@ -1,4 +1,4 @@
-import { localeTag, type Language } from '@/core/catalogs/languages';
+import { type Language, localeTag } from '@/core/catalogs/languages';
 import { SharedStrings } from '@/core/catalogs/SharedStrings';
 import { memoize } from '@/core/memoize';
 import type {

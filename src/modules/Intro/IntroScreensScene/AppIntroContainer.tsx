@@ -1,7 +1,7 @@
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { phrase } from '@/core/catalogs/phrase';
 import { trackIntroScreen } from '@/core/reporting/tracking';
 import { Button, Icon, Text, TextTooltip, useThemeContext } from '@/shared/components';
-import { phrase } from '@/core/catalogs/phrase';
 import { Logo } from '../pictures/Logo';
 import { SecurityBadge } from '../pictures/SecurityBadge';
 import { Intro } from '../texts';

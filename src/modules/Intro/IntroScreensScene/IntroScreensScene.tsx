@@ -1,11 +1,11 @@
 import { StackActions, useNavigation, useRoute } from '@react-navigation/native';
 import { useEffect } from 'react';
-import { useAppDispatch } from '@/core/store/hooks';
 import { rootNavigation } from '@/core/navigation/rootNavigation';
 import { trackNotificationSettings, trackScreenOpen } from '@/core/reporting/tracking';
+import { useAppDispatch } from '@/core/store/hooks';
 import { eulaAccepted } from '@/modules/IntroState/actions';
-import { introViewed } from '../actions';
 import { notifiesUnasked } from '@/modules/IntroState/notifiesUnasked';
+import { introViewed } from '../actions';
 import { AppIntroContainer } from './AppIntroContainer';
 import { AppIntroLearnContainer } from './AppIntroLearnContainer';
 

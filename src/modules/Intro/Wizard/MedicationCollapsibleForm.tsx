@@ -6,7 +6,7 @@ import type { IntroMedication } from '@/modules/IntroState/model';
 import { shownName } from '@/modules/Meds/names';
 import { Icon, Text, TouchableNative, useThemeContext, useTouchPause } from '@/shared/components';
 import { BrandChoice, FormChoice } from './medicationChoices';
-import { OwnStrength, noTypedStrength } from './OwnStrength';
+import { noTypedStrength, OwnStrength } from './OwnStrength';
 import { StrengthChips } from './StrengthChips';
 
 interface Props {

@@ -5,8 +5,8 @@ import { rootNavigation } from '@/core/navigation/rootNavigation';
 import { useAppDispatch } from '@/core/store/hooks';
 import { updateMedicationDosageUnits, updateMeditationBrandIntro } from '@/modules/IntroState/actions';
 import type { IntroMedication } from '@/modules/IntroState/model';
-import { Meds } from '@/modules/Meds/texts';
 import { shownName, translatedName } from '@/modules/Meds/names';
+import { Meds } from '@/modules/Meds/texts';
 import {
   Icon,
   ModalPicker,

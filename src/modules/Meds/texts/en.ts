@@ -1,5 +1,5 @@
-import { getConfig } from '@/core/config/getConfig';
 import { shared } from '@/core/catalogs/shared';
+import { getConfig } from '@/core/config/getConfig';
 
 export const en = {
   pain_condition_list_delete_confirmation_popup_text_usages_count_one:

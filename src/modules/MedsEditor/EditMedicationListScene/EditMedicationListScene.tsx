@@ -4,7 +4,7 @@ import { designConstants } from '@/core/designConstants';
 import type { ScreenProps } from '@/core/navigation/screens';
 import { useAppDispatch } from '@/core/store/hooks';
 import { ValueRow } from '@/modules/Fields/EditListItem/ValueRow';
-import { ListEditor, type EditedList } from '@/modules/Fields/EditListScene/ListEditor';
+import { type EditedList, ListEditor } from '@/modules/Fields/EditListScene/ListEditor';
 import { SortTools } from '@/modules/Fields/EditListScene/SortTools';
 import { formatMedicationField } from '@/modules/Fields/medicationDisplay';
 import type { FieldItem } from '@/modules/Fields/model';

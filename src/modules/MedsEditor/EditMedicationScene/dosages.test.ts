@@ -1,6 +1,6 @@
+import '@/start/catalogs';
 import { setAppLanguage } from '@/core/catalogs/setAppLanguage';
 import type { FrequencyInfo } from '@/core/frequency';
-import '@/start/catalogs';
 import { amountLine, formLabel, formOf, scheduleLine, toStoredSchedule } from './dosages';
 
 afterEach(() => setAppLanguage('en'));

@@ -5,8 +5,8 @@ import { Meds } from '@/modules/Meds/texts';
 import { shortestDecimal, withDecimalPoint } from '@/modules/Meds/typedAmount';
 import {
   type DosageUnit,
-  getDosageUnitsDisplayValue,
   findDosageUnit,
+  getDosageUnitsDisplayValue,
   medicationsDosageUnits,
 } from '@/modules/Meds/units';
 import { toSentenceCase } from '@/shared/components';

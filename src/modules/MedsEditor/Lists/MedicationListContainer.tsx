@@ -1,8 +1,8 @@
 import { View } from 'react-native';
 import { designConstants } from '@/core/designConstants';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
-import { openMedicationSearch } from '@/modules/Meds/openMedicationSearch';
 import type { Medication } from '@/modules/Meds/model';
+import { openMedicationSearch } from '@/modules/Meds/openMedicationSearch';
 import { Meds } from '@/modules/Meds/texts';
 import { findDosageUnit } from '@/modules/Meds/units';
 import { selectMedications } from '@/modules/Profile/selectors';

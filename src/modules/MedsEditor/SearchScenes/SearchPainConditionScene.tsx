@@ -13,7 +13,7 @@ import {
 } from '../conditionBuffer';
 import { searchPainCondition } from '../search';
 import { CatalogSearch, type SearchTexts } from './CatalogSearch';
-import { holdsPick, picksOf, type ConditionPick } from './conditionPicks';
+import { type ConditionPick, holdsPick, picksOf } from './conditionPicks';
 
 const texts: SearchTexts = {
   title: 'search_pain_condition_header_title',

@@ -1,7 +1,7 @@
 import { resultCodeOf, toErrorResult } from '@/core/server/failures';
 import { currentSession } from '@/core/server/session';
 import type { AppThunk } from '@/core/store/types';
-import { signInWith, type Provider } from '@/modules/Auth/providers/providers';
+import { type Provider, signInWith } from '@/modules/Auth/providers/providers';
 import { selectPhotoFromProvider } from '@/modules/Profile/serverActions';
 
 /** With these codes the server says that the provider no longer accepts the credential that it holds. */

@@ -4,7 +4,7 @@ import { currentSession, type Session } from '@/core/server/session';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { removePhoto, uploadAvatar } from '@/modules/Profile/serverActions';
 import { Profile } from '@/modules/Profile/texts';
-import { pickSquareImage, type ImageSource } from '@/platform/imagePicker';
+import { type ImageSource, pickSquareImage } from '@/platform/imagePicker';
 import { SettingsModule } from '@/platform/settingsModule';
 import { showErrorDialog } from '@/shared/components';
 import { getItems, photoProviders } from './getItems';

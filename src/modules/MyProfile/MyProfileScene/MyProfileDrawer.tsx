@@ -1,4 +1,4 @@
-import { useState, type PropsWithChildren } from 'react';
+import { type PropsWithChildren, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { designConstants } from '@/core/designConstants';
 import { rootNavigation } from '@/core/navigation/rootNavigation';
@@ -8,13 +8,13 @@ import { PainConditionListContainer } from '@/modules/MedsEditor/Lists/PainCondi
 import { Profile } from '@/modules/Profile/texts';
 import {
   Button,
+  type ContentBody,
   Icon,
   Section,
   SectionDrawer,
   Text,
   TouchableNative,
   useThemeContext,
-  type ContentBody,
 } from '@/shared/components';
 import { AboutMeSectionContent } from '../AboutMe/AboutMeSectionContent';
 import { AccountInformation } from '../Account/AccountInformation';

@@ -1,7 +1,7 @@
 import { useEffect } from 'react';
-import { useAppStore } from '@/core/store/hooks';
 import { rootNavigation } from '@/core/navigation/rootNavigation';
 import type { ScreenProps } from '@/core/navigation/screens';
+import { useAppStore } from '@/core/store/hooks';
 import { openContactEmail } from '@/modules/Profile/openContactEmail';
 
 const delay = 200;

@@ -2,18 +2,18 @@ import { StackActions } from '@react-navigation/native';
 import { useEffect, useRef, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { useAppSelector } from '@/core/store/hooks';
+import { phrase } from '@/core/catalogs/phrase';
 import { hasDeveloperTools } from '@/core/config/getConfig';
 import { designConstants } from '@/core/designConstants';
 import { rootNavigation } from '@/core/navigation/rootNavigation';
 import type { ScreenProps } from '@/core/navigation/screens';
 import { trackBottomNavigatorClicks } from '@/core/reporting/tracking';
+import { useAppSelector } from '@/core/store/hooks';
 import { HeaderIcon, Icon, ModalLayer, Text, TouchableNative, useThemeContext } from '@/shared/components';
-import { phrase } from '@/core/catalogs/phrase';
 import { Navigator } from '../texts';
 import { DeveloperRows } from './DeveloperRows';
 import { MenuItem } from './MenuItem';
-import { useMenuRows, type MenuRoute, type MenuRow } from './useMenuRows';
+import { type MenuRoute, type MenuRow, useMenuRows } from './useMenuRows';
 
 function open(screen: MenuRoute): void {
   if (screen === 'login') rootNavigation.navigate('auth', { screen });

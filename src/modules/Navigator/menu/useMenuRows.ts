@@ -1,6 +1,6 @@
-import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import type { RouteName } from '@/core/navigation/screens';
 import { pause } from '@/core/pause';
+import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { openContactEmail } from '@/modules/Profile/openContactEmail';
 import { askToLogOut } from '../logout/askToLogOut';
 import { Navigator } from '../texts';

@@ -1,8 +1,8 @@
-import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
-import { useAppSelector } from '@/core/store/hooks';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import type { RouteName } from '@/core/navigation/screens';
-import { Icon, useThemeContext } from '@/shared/components';
+import { useAppSelector } from '@/core/store/hooks';
 import { PainGuideIcon } from '@/modules/PainGuide/PainGuideIcon';
+import { Icon, useThemeContext } from '@/shared/components';
 
 interface Props {
   readonly tab: RouteName<'tab'>;

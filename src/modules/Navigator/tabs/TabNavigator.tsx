@@ -1,20 +1,20 @@
 import {
-  createBottomTabNavigator,
   type BottomTabNavigationOptions,
   type BottomTabScreenProps,
+  createBottomTabNavigator,
 } from '@react-navigation/bottom-tabs';
 import type { ParamListBase } from '@react-navigation/native';
 import { useMemo, useState } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { navigators, screenOf, type RouteName } from '@/core/navigation/screens';
+import { BottomTabBarContext } from '@/core/navigation/BottomTabBarContext';
+import { navigators, type RouteName, screenOf } from '@/core/navigation/screens';
 import { trackBottomNavigatorClicks } from '@/core/reporting/tracking';
 import { useAppSelector } from '@/core/store/hooks';
 import { useConnection } from '@/core/useConnection';
-import { Text, Toast, useThemeContext } from '@/shared/components';
 import { selectHasGuideRight } from '@/modules/PainGuide/access';
+import { Text, Toast, useThemeContext } from '@/shared/components';
 import { Navigator } from '../texts';
-import { BottomTabBarContext } from '@/core/navigation/BottomTabBarContext';
 import { TabIcon } from './TabIcon';
 
 type TabRoute = RouteName<'tab'>;

@@ -1,5 +1,5 @@
-import { getConfig } from '@/core/config/getConfig';
 import { shared } from '@/core/catalogs/shared';
+import { getConfig } from '@/core/config/getConfig';
 
 export const en = {
   redirecting_string_redirecting_title: 'Redirecting...',

@@ -8,7 +8,7 @@ import { AccessDenied } from '../AccessDenied';
 import { categoryTitle } from '../categoryTitle';
 import { GuideFrame } from '../GuideFrame';
 import { LoadingView } from '../LoadingView';
-import { isSameId, toGuideId, type GuideId } from '../model';
+import { type GuideId, isSameId, toGuideId } from '../model';
 import { RetryButton } from '../RetryButton';
 import { PainGuide } from '../texts';
 import { BookmarkControl } from './BookmarkControl';

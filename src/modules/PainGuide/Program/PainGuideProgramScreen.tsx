@@ -9,8 +9,8 @@ import {
   trackPainGuideProgramStart,
 } from '@/core/reporting/tracking';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
-import { HeaderIcon, ProblemFoundContainer, Spinner } from '@/shared/components';
 import { disableIdleTimer } from '@/modules/Settings/actions';
+import { HeaderIcon, ProblemFoundContainer, Spinner } from '@/shared/components';
 import { selectMaySeeGuide } from '../access';
 import { AccessDenied } from '../AccessDenied';
 import { getProgramById, setProgramIntroductionSeen } from '../actions';
@@ -21,7 +21,7 @@ import { PainGuide } from '../texts';
 import { PainGuideProgramWebView } from './PainGuideProgramWebView';
 import { ProgramIntroductionModal } from './ProgramIntroductionModal';
 import type { PainGuideProgramPageMessage } from './programPage';
-import { keepFurthestPage, loadProgress, saveProgress, type ModuleProgress } from './progress';
+import { keepFurthestPage, loadProgress, type ModuleProgress, saveProgress } from './progress';
 
 interface Props {
   readonly programId: number;

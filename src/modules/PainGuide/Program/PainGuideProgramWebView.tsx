@@ -8,7 +8,7 @@ import { LoadingView } from '../LoadingView';
 import type { ProgramProgressRecord } from '../model';
 import { baseAddress } from '../outsidePages';
 import { PainGuide } from '../texts';
-import { followLink, readMessage, type PainGuideProgramPageMessage } from './programPage';
+import { followLink, type PainGuideProgramPageMessage, readMessage } from './programPage';
 
 interface Props {
   readonly body: string;

@@ -1,5 +1,5 @@
-import { useState, type PropsWithChildren } from 'react';
-import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+import { type PropsWithChildren, useState } from 'react';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { ApiImage, Button, Icon, Spinner, Text, TouchableNative, useThemeContext } from '@/shared/components';
 
 interface PictureProps {

@@ -1,4 +1,4 @@
-import { useState, type ReactNode } from 'react';
+import { type ReactNode, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { DateText, Text, TouchableNative, useThemeContext } from '@/shared/components';
 import type { QuestionnaireEntry, QuestionnaireStatus } from '../model';

@@ -1,7 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
 import { trackQuestionnaireStart, trackQuestionnaireSubmit } from '@/core/reporting/tracking';
-import { Api } from '@/core/server/texts';
 import { currentSession } from '@/core/server/session';
+import { Api } from '@/core/server/texts';
 import { useAppDispatch } from '@/core/store/hooks';
 import { loadPage } from '@/platform/loadPage';
 import { showErrorDialog, Toast } from '@/shared/components';

@@ -1,13 +1,13 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
-import { useAppDispatch, useAppSelector, useAppStore } from '@/core/store/hooks';
 import type { ScreenProps } from '@/core/navigation/screens';
+import { useAppDispatch, useAppSelector, useAppStore } from '@/core/store/hooks';
 import type { RootState } from '@/core/store/types';
+import { toastWhenStored } from '@/shared/components';
 import { emptyPainRecord } from '../actions';
 import { EntryEditor } from '../EntryEditor/EntryEditor';
 import { draftKey, openNamedEntry } from '../EntryEditor/namedEntry';
 import { useEditor } from '../EntryEditor/useEditor';
-import { toastWhenStored } from '@/shared/components';
 import { Records } from '../texts';
 import { RecordSectionDrawer } from './RecordSectionDrawer';
 import { storeRecord } from './storeRecord';

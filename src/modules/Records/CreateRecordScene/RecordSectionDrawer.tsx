@@ -1,4 +1,4 @@
-import { EntrySections, type EntrySection } from '../EntryEditor/EntrySections';
+import { type EntrySection, EntrySections } from '../EntryEditor/EntrySections';
 import {
   FactorsListSectionCounter,
   ListSectionCounter,

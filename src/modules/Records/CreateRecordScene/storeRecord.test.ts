@@ -1,9 +1,9 @@
+import { notificationPermission } from '@/platform/fakes/permissions';
+import { dailyReflection, diary, painRecord } from '@/testing/exampleRecords';
+import { exampleStore } from '@/testing/exampleStore';
 import { inTimeZone } from '@/testing/inTimeZone';
 import { emptyPainRecord, setRecordToDuplicate, setRecordToEdit } from '../actions';
-import { notificationPermission } from '@/platform/fakes/permissions';
-import { exampleStore } from '@/testing/exampleStore';
 import type { DiaryRecord } from '../model';
-import { dailyReflection, diary, painRecord } from '@/testing/exampleRecords';
 import { storeRecord } from './storeRecord';
 
 const reflectionOn = (time: string) => dailyReflection({ createDate: 1, recordTime: Date.parse(time) });

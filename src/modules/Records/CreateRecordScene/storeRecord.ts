@@ -6,8 +6,8 @@ import {
   trackCompletesRecordEditing,
   trackDuplicatePainRecord,
 } from '@/core/reporting/tracking';
-import type { AppThunk } from '@/core/store/types';
 import { sync } from '@/core/server/sync';
+import type { AppThunk } from '@/core/store/types';
 import { shouldOfferNotifications } from '@/modules/IntroState/shouldOfferNotifications';
 import { saveRecord } from '../actions';
 import type { NextScreen } from '../EntryEditor/openInstead';

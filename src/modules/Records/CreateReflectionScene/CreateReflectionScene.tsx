@@ -1,11 +1,11 @@
 import { useEffect, useState } from 'react';
-import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import type { ScreenProps } from '@/core/navigation/screens';
+import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import type { RootState } from '@/core/store/types';
+import { toastWhenStored } from '@/shared/components';
 import { EntryEditor } from '../EntryEditor/EntryEditor';
 import { draftKey } from '../EntryEditor/namedEntry';
 import { useEditor } from '../EntryEditor/useEditor';
-import { toastWhenStored } from '@/shared/components';
 import { Records } from '../texts';
 import { DailyReflectionDrawer } from './DailyReflectionDrawer';
 import { openReflection } from './openReflection';

@@ -1,6 +1,6 @@
 import { useRef } from 'react';
 import type { DatePickerHandle } from '@/shared/components';
-import { EntrySections, type EntrySection } from '../EntryEditor/EntrySections';
+import { type EntrySection, EntrySections } from '../EntryEditor/EntrySections';
 import { ListSectionCounter, NotesSectionCounter, ReflectionScoreCounter } from '../sections/counters';
 import { ListSectionContent } from '../sections/ListSectionContent';
 import { NotesSectionContent } from '../sections/NotesSectionContent';

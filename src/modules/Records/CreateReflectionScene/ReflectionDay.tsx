@@ -1,8 +1,8 @@
 import { useIsFocused } from '@react-navigation/native';
-import { useEffect, useEffectEvent, type RefObject } from 'react';
-import { useAppDispatch, useAppSelector, useAppStore } from '@/core/store/hooks';
+import { type RefObject, useEffect, useEffectEvent } from 'react';
 import { clockReading, dayOf } from '@/core/dates/clock';
 import { trackTimeChange } from '@/core/reporting/tracking';
+import { useAppDispatch, useAppSelector, useAppStore } from '@/core/store/hooks';
 import { Alert, DatePicker, type DatePickerHandle, toSentenceCase } from '@/shared/components';
 import { setReflectionTime } from '../editing';
 import { isEmpty } from '../entries';

@@ -1,8 +1,8 @@
 import { View } from 'react-native';
-import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { clockReading, dayOf } from '@/core/dates/clock';
-import { DateText } from '@/shared/components';
+import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { getSectionHeader } from '@/modules/Fields/display';
+import { DateText } from '@/shared/components';
 import { setReflectionScore } from '../editing';
 import { TimeQuestion } from '../EntryEditor/TimeQuestion';
 import { ScoreSlider } from '../Slider/ScoreSlider';

@@ -1,8 +1,8 @@
+import { exampleDevice } from '@/testing/exampleDevice';
+import { dailyReflection } from '@/testing/exampleRecords';
 import { inTimeZone } from '@/testing/inTimeZone';
 import { clearDailyReflection, setRecordToDuplicate } from '../actions';
 import { setReflectionNote, setReflectionTime } from '../editing';
-import { exampleDevice } from '@/testing/exampleDevice';
-import { dailyReflection } from '@/testing/exampleRecords';
 import { isDayTaken } from './isDayTaken';
 import { openReflection } from './openReflection';
 

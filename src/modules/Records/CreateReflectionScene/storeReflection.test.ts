@@ -1,6 +1,6 @@
-import { clearDailyReflection, setRecordToDuplicate, setRecordToEdit } from '../actions';
 import { exampleDevice } from '@/testing/exampleDevice';
 import { dailyReflection, painRecord } from '@/testing/exampleRecords';
+import { clearDailyReflection, setRecordToDuplicate, setRecordToEdit } from '../actions';
 import { storeReflection } from './storeReflection';
 
 const stored = dailyReflection({ createDate: 1 });

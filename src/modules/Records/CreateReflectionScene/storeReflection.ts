@@ -3,8 +3,8 @@ import {
   trackCompletesRecordEditing,
   trackDuplicateDailyReflection,
 } from '@/core/reporting/tracking';
-import type { AppThunk } from '@/core/store/types';
 import { sync } from '@/core/server/sync';
+import type { AppThunk } from '@/core/store/types';
 import { saveDailyReflection } from '../actions';
 
 const HALF_HOUR = 1_800_000;

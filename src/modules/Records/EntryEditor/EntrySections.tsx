@@ -1,6 +1,7 @@
-import { useState, type ReactElement } from 'react';
+import { type ReactElement, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { designConstants } from '@/core/designConstants';
+import { getSectionHeader } from '@/modules/Fields/display';
 import {
   type ContentBody,
   Section,
@@ -9,7 +10,6 @@ import {
   type SeverityMode,
   useThemeContext,
 } from '@/shared/components';
-import { getSectionHeader } from '@/modules/Fields/display';
 import { Records } from '../texts';
 
 type TextKey = Parameters<typeof Records.text>[0];

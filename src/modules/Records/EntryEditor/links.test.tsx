@@ -1,16 +1,16 @@
+import '@/start/screens';
 import { act, render, screen, userEvent } from '@testing-library/react-native';
 import { useEffect } from 'react';
 import { Provider } from 'react-redux';
 import { getCurrentScreen, rootNavigation } from '@/core/navigation/rootNavigation';
-import { exampleStore } from '@/testing/exampleStore';
-import '@/start/screens';
+import { addOfflineMedicationToFields } from '@/modules/Fields/actions';
+import { App } from '@/modules/Navigator/App';
 import { links } from '@/platform/fakes/links';
 import { MessageLayers, ThemeProvider } from '@/shared/components';
-import { App } from '@/modules/Navigator/App';
-import { setCurrentNote } from '../editing';
-import { addOfflineMedicationToFields } from '@/modules/Fields/actions';
 import { medication } from '@/testing/exampleMeds';
 import { diary, painRecord } from '@/testing/exampleRecords';
+import { exampleStore } from '@/testing/exampleStore';
+import { setCurrentNote } from '../editing';
 
 function StartScreen({ onInitialized }: { onInitialized?: () => void }) {
   useEffect(() => onInitialized?.(), [onInitialized]);

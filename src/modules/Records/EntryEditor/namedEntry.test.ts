@@ -1,6 +1,6 @@
-import { emptyPainRecord } from '../actions';
 import { exampleDevice } from '@/testing/exampleDevice';
 import { dailyReflection, painRecord } from '@/testing/exampleRecords';
+import { emptyPainRecord } from '../actions';
 import { openNamedEntry } from './namedEntry';
 
 const list = [

@@ -1,18 +1,18 @@
 import { CommonActions } from '@react-navigation/native';
 import { useCallback, useEffect, useEffectEvent, useRef, useState } from 'react';
-import { useAppDispatch, useAppStore } from '@/core/store/hooks';
 import { useScreenBack } from '@/core/navigation/backHandlers';
 import { letLinksWait } from '@/core/navigation/openEditors';
 import { rootNavigation } from '@/core/navigation/rootNavigation';
 import type { ScreenProps } from '@/core/navigation/screens';
 import { pause } from '@/core/pause';
+import { useAppDispatch, useAppStore } from '@/core/store/hooks';
 import type { RootState } from '@/core/store/types';
 import { askBeforeExit } from '@/platform/backButton';
 import { Alert } from '@/shared/components';
 import { clearDailyReflection, emptyPainRecord } from '../actions';
 import { hasChanges } from '../entries';
 import { Records } from '../texts';
-import { openInstead, type NextScreen } from './openInstead';
+import { type NextScreen, openInstead } from './openInstead';
 
 interface Editor extends ScreenProps {
   /** What it edits. */

@@ -2,7 +2,7 @@ import { useAppDispatch } from '@/core/store/hooks';
 import { Icon } from '@/shared/components';
 import type { DiaryRecord } from '../model';
 import { duplicateEntry, editEntry } from './cardActions';
-import { askToDelete, EntryMenu, type EntryAction } from './EntryMenu';
+import { askToDelete, type EntryAction, EntryMenu } from './EntryMenu';
 
 interface Props {
   readonly data: DiaryRecord;

@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native';
+import { useRedrawOnLanguageChange } from '@/core/catalogs/LanguageProvider';
 import { designConstants } from '@/core/designConstants';
 import { Text } from '@/shared/components';
-import { useRedrawOnLanguageChange } from '@/core/catalogs/LanguageProvider';
 import { Records } from '../texts';
 
 /** Stands in for results when the filter lets nothing through. */

@@ -1,10 +1,10 @@
 import { memo, useState } from 'react';
 import { Pressable, StyleSheet, View } from 'react-native';
-import { useAppSelector } from '@/core/store/hooks';
-import { designConstants } from '@/core/designConstants';
-import { getSeverityColor, Icon, Text, TouchableNative, useThemeContext } from '@/shared/components';
-import { selectMedications } from '@/modules/Profile/selectors';
 import { useTextMemo } from '@/core/catalogs/LanguageProvider';
+import { designConstants } from '@/core/designConstants';
+import { useAppSelector } from '@/core/store/hooks';
+import { selectMedications } from '@/modules/Profile/selectors';
+import { getSeverityColor, Icon, Text, TouchableNative, useThemeContext } from '@/shared/components';
 import type { DiaryRecord } from '../model';
 import { Records } from '../texts';
 import { canExpand, cardBlocks } from './cardBlocks';

@@ -8,7 +8,7 @@ import {
 import type { AppThunk } from '@/core/store/types';
 import { deleteRecord, setRecordToDuplicate, setRecordToEdit } from '../actions';
 import { routeIdOf } from '../EntryEditor/namedEntry';
-import { findEntry, type DiaryRecord } from '../model';
+import { type DiaryRecord, findEntry } from '../model';
 
 /** What a list shows may be older than the diary, so the editors get the entry as it is stored now. */
 function storedEntry({ createDate }: DiaryRecord): AppThunk<DiaryRecord | undefined> {

@@ -1,11 +1,11 @@
 import { collatorOf } from '@/core/catalogs/collatorOf';
-import { getSeverityColor } from '@/shared/components';
 import { getFieldName } from '@/modules/Fields/display';
 import { FIELDS_ALL, type FieldsState, type FieldType } from '@/modules/Fields/model';
 import type { Medication } from '@/modules/Meds/model';
 import { Meds } from '@/modules/Meds/texts';
 import { withDecimalPoint } from '@/modules/Meds/typedAmount';
 import { defaultDosageUnit, getDosageUnitsDisplayValue } from '@/modules/Meds/units';
+import { getSeverityColor } from '@/shared/components';
 import type { DiaryRecord, EffectType, PainRecord, RecordMedication } from '../model';
 import { Records } from '../texts';
 import { getMedicationName } from './getMedicationName';

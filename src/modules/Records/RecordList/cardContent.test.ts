@@ -1,7 +1,7 @@
 import { SharedStrings } from '@/core/catalogs/SharedStrings';
 import { getDefaultFields } from '@/modules/Fields/defaults';
-import { medication } from '@/testing/exampleMeds';
 import type { Medication } from '@/modules/Meds/model';
+import { medication } from '@/testing/exampleMeds';
 import { dailyReflection, painRecord } from '@/testing/exampleRecords';
 import type { DiaryRecord, PainRecord } from '../model';
 import { canExpand, cardBlocks } from './cardBlocks';

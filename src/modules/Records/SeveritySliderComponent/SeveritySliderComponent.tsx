@@ -1,9 +1,9 @@
 import { useRef } from 'react';
 import { View } from 'react-native';
-import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { trackTimeChange } from '@/core/reporting/tracking';
-import { DatePicker, type DatePickerHandle, DateText, Text } from '@/shared/components';
+import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { getSectionHeader } from '@/modules/Fields/display';
+import { DatePicker, type DatePickerHandle, DateText, Text } from '@/shared/components';
 import { setCurrentSeverity, setCurrentTime } from '../editing';
 import { TimeQuestion } from '../EntryEditor/TimeQuestion';
 import { ScoreSlider } from '../Slider/ScoreSlider';

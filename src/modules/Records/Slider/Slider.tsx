@@ -1,10 +1,10 @@
 import { useRef, useState } from 'react';
-import { Animated, Dimensions, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+import { Animated, Dimensions, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import type { SeverityMode } from '@/shared/components';
 import { sliderKeys } from './sliderKeys';
 import { SliderTrack, TrackMask } from './SliderTrack';
-import { fractionOf, moveEnd, moveNearerEnd, valueAfterKey, valueAt, type Range } from './sliderValues';
-import { useSliderRange, type SliderMotion } from './useSliderRange';
+import { fractionOf, moveEnd, moveNearerEnd, type Range, valueAfterKey, valueAt } from './sliderValues';
+import { type SliderMotion, useSliderRange } from './useSliderRange';
 import { useSliderTouch } from './useSliderTouch';
 import { badgeWidth, ValueBadge } from './ValueBadge';
 

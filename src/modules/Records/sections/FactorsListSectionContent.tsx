@@ -1,9 +1,9 @@
 import { memo } from 'react';
 import { useRedrawOnLanguageChange } from '@/core/catalogs/LanguageProvider';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
-import { ListSectionItem } from '@/shared/components';
 import { getFieldName } from '@/modules/Fields/display';
 import type { FieldItem } from '@/modules/Fields/model';
+import { ListSectionItem } from '@/shared/components';
 import { checkField, checkNothing } from '../editing';
 import { Records } from '../texts';
 import { EffectChoice } from './EffectChoice';

@@ -1,7 +1,7 @@
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
-import { ListSectionItem } from '@/shared/components';
 import { getFieldName } from '@/modules/Fields/display';
 import type { FieldType } from '@/modules/Fields/model';
+import { ListSectionItem } from '@/shared/components';
 import { checkField, checkNothing } from '../editing';
 import { ListFooter } from './ListFooter';
 import { NothingItem } from './NothingItem';

@@ -1,10 +1,10 @@
 import { useMemo } from 'react';
 import { StyleSheet } from 'react-native';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
-import { Button, Text } from '@/shared/components';
 import { isNothingNamedField, sortFieldsByPostition } from '@/modules/Fields/display';
 import type { FieldItem, MedicationFactor } from '@/modules/Fields/model';
 import { openMedicationSearch } from '@/modules/Meds/openMedicationSearch';
+import { Button, Text } from '@/shared/components';
 import { checkMedication, checkNoMedications } from '../editing';
 import type { RecordMedications } from '../model';
 import { Records } from '../texts';

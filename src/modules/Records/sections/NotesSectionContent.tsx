@@ -6,7 +6,7 @@ import { FloatingInput, type FloatingInputHandle } from '@/shared/components';
 import { setCurrentNote, setReflectionNote } from '../editing';
 import { Records } from '../texts';
 import { SectionBody, type SectionBodyProps } from './SectionBody';
-import { selectNote, type NotesMode } from './selectEdited';
+import { type NotesMode, selectNote } from './selectEdited';
 
 const { maker, systemVersion } = deviceFacts;
 /** The suggestions of this keyboard get in the way of what is being typed. */

@@ -1,7 +1,7 @@
 import { SharedStrings } from '@/core/catalogs/SharedStrings';
-import { ListSectionItem } from '@/shared/components';
 import { getFieldName } from '@/modules/Fields/display';
 import type { FieldItem } from '@/modules/Fields/model';
+import { ListSectionItem } from '@/shared/components';
 
 interface Props {
   readonly item: FieldItem;

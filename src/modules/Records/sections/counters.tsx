@@ -1,10 +1,10 @@
 import { useAppSelector } from '@/core/store/hooks';
 import type { RootState } from '@/core/store/types';
-import { Counter } from '@/shared/components';
 import { getNothingFieldId } from '@/modules/Fields/display';
 import type { FieldType } from '@/modules/Fields/model';
+import { Counter } from '@/shared/components';
 import type { PainRecordDraft } from '../model';
-import { selectChosen, selectNote, type NotesMode } from './selectEdited';
+import { type NotesMode, selectChosen, selectNote } from './selectEdited';
 import { countInterventions, countMedications, hasTiming } from './summaries';
 
 /** Each of these gets the properties of its section's content. */

@@ -1,8 +1,8 @@
 import { useMemo, useState } from 'react';
+import { useTextMemo } from '@/core/catalogs/LanguageProvider';
 import { useAppSelector } from '@/core/store/hooks';
 import { isNothingNamedField, sortFieldsByPostition } from '@/modules/Fields/display';
 import type { FieldItem, FieldType } from '@/modules/Fields/model';
-import { useTextMemo } from '@/core/catalogs/LanguageProvider';
 
 interface ListedValues {
   /** The answer that excludes the others, in lists that have it. */

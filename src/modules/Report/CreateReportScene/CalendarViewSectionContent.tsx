@@ -2,8 +2,8 @@ import { StyleSheet, View } from 'react-native';
 import { designConstants } from '@/core/designConstants';
 import { rootNavigation } from '@/core/navigation/rootNavigation';
 import { useAppSelector } from '@/core/store/hooks';
-import { Button, Text } from '@/shared/components';
 import { FieldNames } from '@/modules/Fields/fieldNames';
+import { Button, Text } from '@/shared/components';
 import { factorText } from '../reportRequest';
 import { Report } from '../texts';
 

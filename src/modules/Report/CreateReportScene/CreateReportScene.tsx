@@ -6,6 +6,10 @@ import { rootNavigation } from '@/core/navigation/rootNavigation';
 import type { ScreenProps } from '@/core/navigation/screens';
 import { trackDateRangeOpen } from '@/core/reporting/tracking';
 import { useAppSelector } from '@/core/store/hooks';
+import { DateRangeBar } from '@/modules/Filter/DateRange/DateRangeBar';
+import { DateRangeModal } from '@/modules/Filter/DateRange/DateRangeModal';
+import { FilterBottomBar } from '@/modules/Filter/FilterPanel/FilterBottomBar';
+import { useFilterPanel } from '@/modules/Filter/FilterPanel/useFilterPanel';
 import {
   Button,
   Container,
@@ -18,10 +22,6 @@ import {
   toSentenceCase,
   useThemeContext,
 } from '@/shared/components';
-import { DateRangeBar } from '@/modules/Filter/DateRange/DateRangeBar';
-import { DateRangeModal } from '@/modules/Filter/DateRange/DateRangeModal';
-import { FilterBottomBar } from '@/modules/Filter/FilterPanel/FilterBottomBar';
-import { useFilterPanel } from '@/modules/Filter/FilterPanel/useFilterPanel';
 import { canGenerateReport, filterApplied } from '../selectors';
 import { Report } from '../texts';
 import { ReportDrawer } from './ReportDrawer';

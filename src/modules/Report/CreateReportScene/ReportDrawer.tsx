@@ -1,8 +1,8 @@
-import { useState, type ReactElement } from 'react';
+import { type ReactElement, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { designConstants } from '@/core/designConstants';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
-import { Section, SectionDrawer, Text, type ContentBody, type SectionProps } from '@/shared/components';
+import { type ContentBody, Section, SectionDrawer, type SectionProps, Text } from '@/shared/components';
 import { checkSection } from '../actions';
 import {
   isFieldName,

@@ -1,9 +1,11 @@
 import { useIsFocused } from '@react-navigation/native';
-import { useEffect, type PropsWithChildren } from 'react';
+import { type PropsWithChildren, useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { designConstants } from '@/core/designConstants';
 import { rootNavigation } from '@/core/navigation/rootNavigation';
 import type { ScreenProps } from '@/core/navigation/screens';
+import { AuthPagesWrapper } from '@/modules/Auth/forms/AuthPagesWrapper';
+import { LoginContainer } from '@/modules/Auth/LoginScene/LoginContainer';
 import { SettingsModule } from '@/platform/settingsModule';
 import {
   Button,
@@ -17,10 +19,8 @@ import {
   useThemeContext,
   useTouchPause,
 } from '@/shared/components';
-import { AuthPagesWrapper } from '@/modules/Auth/forms/AuthPagesWrapper';
-import { LoginContainer } from '@/modules/Auth/LoginScene/LoginContainer';
 import { Report } from '../texts';
-import { requestStoragePermission, wantedReport, type WantedReport } from './download';
+import { requestStoragePermission, type WantedReport, wantedReport } from './download';
 import { useDownload } from './useDownload';
 
 export function DownloadReportScene({ navigation, route }: ScreenProps) {

@@ -10,12 +10,12 @@ import {
   Content,
   FooterButton,
   FrequencySelector,
+  type FrequencySelectorHandle,
   Header,
   HeaderIcon,
   SwitchSection,
   Text,
   useThemeContext,
-  type FrequencySelectorHandle,
 } from '@/shared/components';
 import type { Reminder, ReminderDraft } from '../model';
 import { deleteReminder, editReminder } from '../operations';

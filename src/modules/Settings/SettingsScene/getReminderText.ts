@@ -1,8 +1,8 @@
+import dayjs from 'dayjs';
 import { SharedStrings } from '@/core/catalogs/SharedStrings';
 import { getTimeFormat, localeMoment } from '@/core/dates';
 import type { FrequencyInfo } from '@/core/frequency';
 import { weekDays } from '@/shared/components';
-import dayjs from 'dayjs';
 import { timeOnClock } from '../getThrowTime';
 import { Settings } from '../texts';
 

@@ -1,9 +1,9 @@
+import '@/start/catalogs';
 import { getOffset } from '@/core/dates/clock';
 import type { RecordsState } from '@/modules/Records/model';
 import { comeToForeground, foregroundListeners } from '@/platform/fakes/appState';
 import { notificationCenter, notifications } from '@/platform/fakes/notifications';
 import { notificationPermission } from '@/platform/fakes/permissions';
-import '@/start/catalogs';
 import { dailyReflection, diary } from '@/testing/exampleRecords';
 import { exampleStore } from '@/testing/exampleStore';
 import type { Reminder } from '../model';

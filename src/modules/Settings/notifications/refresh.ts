@@ -2,7 +2,7 @@ import { crashReporter } from '@/core/reporting/crashReporter';
 import type { AppThunk, RootState } from '@/core/store/types';
 import { notifications } from '@/platform/notifications';
 import { checkPermissions } from '@/platform/permissions';
-import { notificationsFor, soonestFirings, type Firing } from './plan';
+import { type Firing, notificationsFor, soonestFirings } from './plan';
 
 /** The last refresh that was made with reminder debugging on; the reminder editor shows it. */
 export const debugReminders: {

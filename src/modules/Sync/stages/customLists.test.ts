@@ -1,5 +1,5 @@
-import { isPending } from '@/modules/Fields/model';
 import { addField, changeShow, deleteField, editField } from '@/modules/Fields/actions';
+import { isPending } from '@/modules/Fields/model';
 import * as user from '@/testing/server/diaryUser';
 import type { TestPhone } from '@/testing/server/TestPhone';
 import { idOf, offline, stopTheClock, twoPhones, uploadsOf } from '@/testing/server/twoPhones';

@@ -2,16 +2,16 @@ import { crashReporter } from '@/core/reporting/crashReporter';
 import type { SectionField } from '@/core/server/operations/sectionFields';
 import { request } from '@/core/server/request';
 import {
+  type FieldItem,
   FIELDS_ALL,
+  type FieldsState,
   isPending,
   noFlags,
-  type FieldItem,
-  type FieldsState,
   type ServerLists,
 } from '@/modules/Fields/model';
 import { isSameValue } from '@/modules/Meds/matching';
 import type { AllRecords } from '../allRecords';
-import { tryToStore, type RunStore, type StageResult } from './stage';
+import { type RunStore, type StageResult, tryToStore } from './stage';
 
 /** The items with unsent changes. "ineffective_factor" only mirrors another list. */
 export function pendingItems(fields: FieldsState): FieldItem[] {

@@ -8,7 +8,7 @@ import { selectMedications, selectPainConditions } from '@/modules/Profile/selec
 import type { AllRecords } from '../allRecords';
 import { conditionIn, settleCondition } from './conditions';
 import { copyIn } from './medications';
-import { tryToStore, type RunStore } from './stage';
+import { type RunStore, tryToStore } from './stage';
 
 type Item = Medication | PainCondition;
 

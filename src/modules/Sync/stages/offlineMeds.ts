@@ -10,12 +10,12 @@ import {
   dropOvertakenChanges,
   identifyDeletions,
   lacksNote,
+  type MedsOnServer,
   needsNote,
   noteChanges,
-  type MedsOnServer,
 } from './editsInDoubt';
 import { sendMedications, sendPurposes } from './medications';
-import { sendAll, unlessRefused, type RunStore, type StageResult } from './stage';
+import { type RunStore, sendAll, type StageResult, unlessRefused } from './stage';
 
 /** What a run has taken up. One that the server refuses stays unsent, and waits for the next run. */
 export type Tried = Set<Medication | PainCondition>;

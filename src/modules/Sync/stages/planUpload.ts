@@ -1,6 +1,6 @@
 import type { ApiEntryRecord } from '@/core/server/operations/records';
 import type { DiaryRecord, RecordsState } from '@/modules/Records/model';
-import { hasSameContent, recordToLocal, timeOf, type FieldNameIndex } from '../recordFormat';
+import { type FieldNameIndex, hasSameContent, recordToLocal, timeOf } from '../recordFormat';
 import { isLiveServerReflection, isReflection, outranked, ownDay } from '../reflections';
 
 export interface Upload {

@@ -6,11 +6,11 @@ import type { AppDispatch } from '@/core/store/types';
 import type { AllRecords } from '../allRecords';
 import type { SyncAction } from '../model';
 import {
+  type FieldNameIndex,
   hasSameContent,
   indexFields,
   recordToLocal,
   recordToServer,
-  type FieldNameIndex,
 } from '../recordFormat';
 import { planUpload, type Upload } from './planUpload';
 import { allSettledSeq, type RunStore, type StageResult } from './stage';

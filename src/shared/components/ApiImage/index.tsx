@@ -1,7 +1,7 @@
 import type { ImageProps, ImageSourcePropType } from 'react-native';
-import { useAppSelector } from '@/core/store/hooks';
 import { isOnServer } from '@/core/server/isOnServer';
 import { authorizationOf } from '@/core/server/request';
+import { useAppSelector } from '@/core/store/hooks';
 import { RemoteImage } from './RemoteImage';
 
 interface Props extends Omit<ImageProps, 'source'> {

@@ -1,10 +1,10 @@
 import {
+  type StyleProp,
   StyleSheet,
   Text,
-  View,
-  type StyleProp,
   type TextProps,
   type TextStyle,
+  View,
   type ViewStyle,
 } from 'react-native';
 import { designConstants } from '@/core/designConstants';

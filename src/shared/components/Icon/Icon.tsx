@@ -1,5 +1,5 @@
-import { useState, type ComponentType } from 'react';
-import { StyleSheet, View, type StyleProp, type TextProps, type ViewStyle } from 'react-native';
+import { type ComponentType, useState } from 'react';
+import { type StyleProp, StyleSheet, type TextProps, View, type ViewStyle } from 'react-native';
 import { designConstants } from '@/core/designConstants';
 import { BRVIcon } from './BRVIcon';
 import { publicFamilies } from './families';

@@ -1,7 +1,7 @@
-import { ActivityIndicator, StyleSheet, type StyleProp, type ViewStyle } from 'react-native';
-import { Button } from './Button';
+import { ActivityIndicator, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 import { Text } from '../text/Text';
 import { useThemeContext } from '../theme';
+import { Button } from './Button';
 
 interface Props {
   readonly text: string;

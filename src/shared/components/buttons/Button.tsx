@@ -1,11 +1,11 @@
 import type { PropsWithChildren } from 'react';
-import { StyleSheet, type GestureResponderEvent, type StyleProp, type ViewStyle } from 'react-native';
+import { type GestureResponderEvent, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
+import { Text } from '../text/Text';
+import { toSentenceCase } from '../text/textCase';
+import { type ThemeColors, useThemeContext } from '../theme';
 import { ButtonSurface } from './ButtonSurface';
 import { FooterButton } from './FooterButton';
 import { OutlinedButton } from './OutlinedButton';
-import { Text } from '../text/Text';
-import { toSentenceCase } from '../text/textCase';
-import { useThemeContext, type ThemeColors } from '../theme';
 
 interface ButtonProps extends PropsWithChildren {
   readonly text?: string | number;

@@ -1,4 +1,4 @@
-import { View, type GestureResponderEvent } from 'react-native';
+import { type GestureResponderEvent, View } from 'react-native';
 import { trackButtonPress } from '@/core/reporting/tracking';
 import { setTestID } from './setTestID';
 import { TouchableNative, type TouchableNativeProps } from './TouchableNative';

@@ -1,4 +1,4 @@
-import { StyleSheet, type GestureResponderEvent } from 'react-native';
+import { type GestureResponderEvent, StyleSheet } from 'react-native';
 import { designConstants } from '@/core/designConstants';
 import { Icon } from '../Icon';
 import { Text } from '../text/Text';

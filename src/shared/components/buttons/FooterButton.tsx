@@ -1,18 +1,18 @@
 import {
   ActivityIndicator,
-  StyleSheet,
-  View,
   type GestureResponderEvent,
   type StyleProp,
+  StyleSheet,
+  View,
   type ViewStyle,
 } from 'react-native';
-import { designConstants } from '@/core/designConstants';
-import { ButtonSurface } from './ButtonSurface';
-import { Footer } from '../layout/Footer';
 import { phrase } from '@/core/catalogs/phrase';
+import { designConstants } from '@/core/designConstants';
+import { Footer } from '../layout/Footer';
 import { Text } from '../text/Text';
 import { toSentenceCase } from '../text/textCase';
 import { useThemeContext } from '../theme';
+import { ButtonSurface } from './ButtonSurface';
 
 interface Props {
   readonly text?: string | number;

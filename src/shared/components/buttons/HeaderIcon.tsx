@@ -1,9 +1,9 @@
-import { ActivityIndicator, StyleSheet, type StyleProp, type ViewStyle } from 'react-native';
+import { ActivityIndicator, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
+import { phrase } from '@/core/catalogs/phrase';
 import type { Phrase } from '@/core/catalogs/phrases/en';
 import { designConstants } from '@/core/designConstants';
-import { Icon } from '../Icon';
 import { omit } from '@/core/omit';
-import { phrase } from '@/core/catalogs/phrase';
+import { Icon } from '../Icon';
 import { Text } from '../text/Text';
 import { useThemeContext } from '../theme';
 import { TouchableNative, type TouchableNativeProps } from './TouchableNative';

@@ -1,9 +1,9 @@
-import { NavigationContainer, type LinkingOptions } from '@react-navigation/native';
+import { type LinkingOptions, NavigationContainer } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
 import { screen, userEvent } from '@testing-library/react-native';
-import { LinkButton } from './LinkButton';
 import { renderPart } from '@/testing/renderPart';
 import { Text } from '../text/Text';
+import { LinkButton } from './LinkButton';
 
 const Stack = createNativeStackNavigator();
 const linking: LinkingOptions<ReactNavigation.RootParamList> = {

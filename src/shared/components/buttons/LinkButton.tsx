@@ -1,6 +1,6 @@
 import { LinkingContext, useLinkTo } from '@react-navigation/native';
 import { useContext } from 'react';
-import { StyleSheet, type StyleProp, type TextStyle } from 'react-native';
+import { type StyleProp, StyleSheet, type TextStyle } from 'react-native';
 import { Text } from '../text/Text';
 import { useThemeContext } from '../theme';
 import { TouchableNative, type TouchableNativeProps } from './TouchableNative';

@@ -1,9 +1,9 @@
-import { StyleSheet, type GestureResponderEvent, type StyleProp, type ViewStyle } from 'react-native';
+import { type GestureResponderEvent, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
 import { designConstants } from '@/core/designConstants';
-import { ButtonSurface } from './ButtonSurface';
 import { Text } from '../text/Text';
 import { toSentenceCase } from '../text/textCase';
-import { useThemeContext, type ThemeColors } from '../theme';
+import { type ThemeColors, useThemeContext } from '../theme';
+import { ButtonSurface } from './ButtonSurface';
 
 /** The first flag that is set gives the colour. */
 const colorRoles = {

@@ -1,8 +1,8 @@
 import { StyleSheet } from 'react-native';
-import { ButtonSurface, type ButtonSurfaceProps } from './ButtonSurface';
 import { Text } from '../text/Text';
 import { toSentenceCase } from '../text/textCase';
 import { useThemeContext } from '../theme';
+import { ButtonSurface, type ButtonSurfaceProps } from './ButtonSurface';
 
 interface Props extends ButtonSurfaceProps {
   readonly gray?: boolean;

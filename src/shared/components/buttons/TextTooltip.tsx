@@ -1,11 +1,11 @@
-import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { formatString } from '@/core/catalogs/StringCatalog';
 import { rootNavigation } from '@/core/navigation/rootNavigation';
 import type { RouteParams, ScreenName } from '@/core/navigation/screens';
-import { Button } from './Button';
 import { Text } from '../text/Text';
 import { toSentenceCase } from '../text/textCase';
 import { useThemeContext } from '../theme';
+import { Button } from './Button';
 
 interface Props {
   /** The sentence, with "{0}" where the link goes. */

@@ -1,20 +1,20 @@
 import type { PropsWithChildren } from 'react';
 import {
+  type GestureResponderEvent,
   Keyboard,
   Platform,
   Pressable,
-  StyleSheet,
-  View,
-  type GestureResponderEvent,
   type PressableProps,
   type StyleProp,
+  StyleSheet,
+  View,
   type ViewProps,
   type ViewStyle,
 } from 'react-native';
 import { designConstants } from '@/core/designConstants';
 import { omit } from '@/core/omit';
-import { pressKeys } from './pressKeys';
 import { useThemeContext } from '../theme';
+import { pressKeys } from './pressKeys';
 import { useTouchArea } from './touchArea';
 
 /** These lay out the content; every other key of the caller's style places and paints the control. */

@@ -1,10 +1,10 @@
-import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { designConstants } from '@/core/designConstants';
 import { trackButtonPress } from '@/core/reporting/tracking';
-import { CheckBoxIcon } from './CheckBoxIcon';
 import { setTestID } from '../buttons/setTestID';
-import { Text } from '../text/Text';
 import { TouchableNative } from '../buttons/TouchableNative';
+import { Text } from '../text/Text';
+import { CheckBoxIcon } from './CheckBoxIcon';
 
 interface Props {
   readonly onPress: () => void;

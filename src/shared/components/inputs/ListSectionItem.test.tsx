@@ -1,7 +1,7 @@
 import { fireEvent, screen } from '@testing-library/react-native';
 import { Text } from 'react-native';
-import { ListSectionItem } from './ListSectionItem';
 import { renderPart } from '@/testing/renderPart';
+import { ListSectionItem } from './ListSectionItem';
 
 const region = <Text>how bad?</Text>;
 const row = () => screen.getByRole('button');

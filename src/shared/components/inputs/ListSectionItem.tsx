@@ -1,17 +1,17 @@
-import { memo, useLayoutEffect, useRef, useState, type PropsWithChildren, type RefObject } from 'react';
+import { memo, type PropsWithChildren, type RefObject, useLayoutEffect, useRef, useState } from 'react';
 import {
   LayoutAnimation,
+  type StyleProp,
   StyleSheet,
   View,
-  type StyleProp,
   type ViewProps,
   type ViewStyle,
 } from 'react-native';
 import { designConstants } from '@/core/designConstants';
+import { TouchableNative } from '../buttons/TouchableNative';
 import { Icon } from '../Icon';
 import { Text } from '../text/Text';
 import { useThemeContext } from '../theme';
-import { TouchableNative } from '../buttons/TouchableNative';
 
 interface Props extends PropsWithChildren {
   readonly label: string;

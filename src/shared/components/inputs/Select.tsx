@@ -1,11 +1,11 @@
-import { useRef, useState, type PropsWithChildren } from 'react';
+import { type PropsWithChildren, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { designConstants } from '@/core/designConstants';
+import { TouchableNative } from '../buttons/TouchableNative';
 import { Icon } from '../Icon';
 import { PopupLayer } from '../layers/PopupLayer';
 import { Text } from '../text/Text';
 import { useThemeContext } from '../theme';
-import { TouchableNative } from '../buttons/TouchableNative';
 
 type ItemId = string | number;
 

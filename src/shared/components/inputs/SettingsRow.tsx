@@ -1,8 +1,8 @@
 import type { PropsWithChildren } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { TouchableNative } from '../buttons/TouchableNative';
 import { Text } from '../text/Text';
 import { useThemeContext } from '../theme';
-import { TouchableNative } from '../buttons/TouchableNative';
 
 interface Props extends PropsWithChildren {
   readonly title: string;

@@ -1,13 +1,13 @@
 import type { PropsWithChildren } from 'react';
-import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { designConstants } from '@/core/designConstants';
 import { trackButtonPress } from '@/core/reporting/tracking';
-import { Icon } from '../Icon';
 import { setTestID } from '../buttons/setTestID';
+import { TouchableNative } from '../buttons/TouchableNative';
+import { Icon } from '../Icon';
 import { SimpleCollapsible } from '../layout/SimpleCollapsible';
 import { Text } from '../text/Text';
 import { useThemeContext } from '../theme';
-import { TouchableNative } from '../buttons/TouchableNative';
 
 interface Props extends PropsWithChildren {
   readonly label: string;

@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { designConstants } from '@/core/designConstants';
 import { Icon } from '../Icon';
 import { Text } from '../text/Text';

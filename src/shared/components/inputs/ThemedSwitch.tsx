@@ -1,4 +1,4 @@
-import { Platform, StyleSheet, Switch, View, type SwitchProps } from 'react-native';
+import { Platform, StyleSheet, Switch, type SwitchProps, View } from 'react-native';
 import { designConstants } from '@/core/designConstants';
 import { useThemeContext } from '../theme';
 

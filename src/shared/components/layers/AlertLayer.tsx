@@ -1,10 +1,10 @@
 import { useState, useSyncExternalStore } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { designConstants } from '@/core/designConstants';
-import { alerts, type AlertButton } from './Alert';
+import { TouchableNative } from '../buttons/TouchableNative';
 import { Text } from '../text/Text';
 import { useThemeContext } from '../theme';
-import { TouchableNative } from '../buttons/TouchableNative';
+import { type AlertButton, alerts } from './Alert';
 import { ModalLayer } from './ModalLayer';
 
 /** Shows the alerts, one after another. */

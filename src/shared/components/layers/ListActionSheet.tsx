@@ -1,12 +1,12 @@
-import { useImperativeHandle, useRef, type ComponentProps, type ReactElement, type Ref } from 'react';
+import { type ComponentProps, type ReactElement, type Ref, useImperativeHandle, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { designConstants } from '@/core/designConstants';
+import { useGuardedPress } from '../buttons/useGuardedPress';
 import { Icon } from '../Icon';
-import type { MenuItem } from './Menu';
 import { ModalPicker, type ModalPickerHandle, type PickerItemId } from '../inputs/ModalPicker/ModalPicker';
 import { Text } from '../text/Text';
 import { useThemeContext } from '../theme';
-import { useGuardedPress } from '../buttons/useGuardedPress';
+import type { MenuItem } from './Menu';
 
 interface ListActionSheetHandle {
   readonly toggleVisibility: () => void;

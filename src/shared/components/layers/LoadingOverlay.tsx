@@ -1,8 +1,8 @@
-import { useState, type PropsWithChildren } from 'react';
-import { ActivityIndicator, StyleSheet, Text, View, type StyleProp, type TextStyle } from 'react-native';
+import { type PropsWithChildren, useState } from 'react';
+import { ActivityIndicator, type StyleProp, StyleSheet, Text, type TextStyle, View } from 'react-native';
+import { phrase } from '@/core/catalogs/phrase';
 import { designConstants } from '@/core/designConstants';
 import { ModalLayer } from './ModalLayer';
-import { phrase } from '@/core/catalogs/phrase';
 
 interface Props extends PropsWithChildren {
   readonly visible: boolean;

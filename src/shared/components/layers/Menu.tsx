@@ -1,13 +1,13 @@
-import { useRef, useState, type PropsWithChildren } from 'react';
+import { type PropsWithChildren, useRef, useState } from 'react';
 import { Pressable, StyleSheet, type View } from 'react-native';
-import { designConstants } from '@/core/designConstants';
-import { Icon } from '../Icon';
-import { PopupLayer } from './PopupLayer';
 import { phrase } from '@/core/catalogs/phrase';
+import { designConstants } from '@/core/designConstants';
+import { TouchableNative } from '../buttons/TouchableNative';
+import { useTouchArea } from '../buttons/touchArea';
+import { Icon } from '../Icon';
 import { Text } from '../text/Text';
 import { useThemeContext } from '../theme';
-import { useTouchArea } from '../buttons/touchArea';
-import { TouchableNative } from '../buttons/TouchableNative';
+import { PopupLayer } from './PopupLayer';
 
 export interface MenuItem {
   readonly id: string;

@@ -3,9 +3,9 @@ import {
   Animated,
   KeyboardAvoidingView,
   Modal,
+  type StyleProp,
   StyleSheet,
   View,
-  type StyleProp,
   type ViewStyle,
 } from 'react-native';
 import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-context';

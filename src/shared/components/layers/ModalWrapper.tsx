@@ -1,9 +1,9 @@
 import type { PropsWithChildren } from 'react';
-import { StatusBar, StyleSheet, View, type StatusBarStyle } from 'react-native';
+import { StatusBar, type StatusBarStyle, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { designConstants } from '@/core/designConstants';
-import { ModalLayer } from './ModalLayer';
 import { useThemeContext } from '../theme';
+import { ModalLayer } from './ModalLayer';
 
 interface Props extends PropsWithChildren {
   readonly isVisible: boolean;

@@ -3,8 +3,8 @@ import { KeyboardAvoidingView, StyleSheet, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { designConstants } from '@/core/designConstants';
 import { baseColors } from '../theme';
-import { toasts } from './Toast';
 import { ObservableList } from './ObservableList';
+import { toasts } from './Toast';
 
 const { fontFamily, fontSizes, footer, maxFormWidth, paddings } = designConstants;
 

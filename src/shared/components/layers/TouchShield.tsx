@@ -1,12 +1,12 @@
 import {
   createContext,
+  type PropsWithChildren,
   useCallback,
   useEffect,
   useLayoutEffect,
   useRef,
   useState,
   useSyncExternalStore,
-  type PropsWithChildren,
 } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { Listeners } from '@/core/Listeners';

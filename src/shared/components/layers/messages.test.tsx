@@ -1,9 +1,9 @@
 import { act, screen, userEvent } from '@testing-library/react-native';
+import { renderPart } from '@/testing/renderPart';
 import { Alert } from './Alert';
 import { MessageLayers } from './MessageLayers';
 import { ModalWrapper } from './ModalWrapper';
 import { showErrorDialog } from './showErrorDialog';
-import { renderPart } from '@/testing/renderPart';
 import { Toast } from './Toast';
 
 const tell = (message: () => void) => act(async () => message());

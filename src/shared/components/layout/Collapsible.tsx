@@ -1,5 +1,5 @@
-import { useContext, useEffect, useEffectEvent, useState, type PropsWithChildren } from 'react';
-import { Animated, StyleSheet, View, type LayoutChangeEvent } from 'react-native';
+import { type PropsWithChildren, useContext, useEffect, useEffectEvent, useState } from 'react';
+import { Animated, type LayoutChangeEvent, StyleSheet, View } from 'react-native';
 import { ContentPauseContext, useTouchPause } from '../layers/TouchShield';
 
 const duration = 300;

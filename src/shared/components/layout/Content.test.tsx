@@ -1,7 +1,7 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { DeviceEventEmitter, Text, View } from 'react-native';
-import { Content, type ContentBody } from './Content';
 import { renderPart } from '@/testing/renderPart';
+import { Content, type ContentBody } from './Content';
 
 async function renderBody(onLayout?: () => void) {
   let body!: ContentBody;

@@ -2,21 +2,21 @@ import { NavigationRouteContext, useScrollToTop } from '@react-navigation/native
 import {
   Component,
   createRef,
-  useContext,
-  useImperativeHandle,
-  useRef,
   type PropsWithChildren,
   type Ref,
   type RefObject,
+  useContext,
+  useImperativeHandle,
+  useRef,
 } from 'react';
 import {
-  ScrollView,
-  StyleSheet,
-  View,
   type LayoutChangeEvent,
   type NativeScrollEvent,
   type NativeSyntheticEvent,
+  ScrollView,
   type ScrollViewProps,
+  StyleSheet,
+  View,
 } from 'react-native';
 import { designConstants } from '@/core/designConstants';
 import { omit } from '@/core/omit';

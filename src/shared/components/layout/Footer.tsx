@@ -1,8 +1,8 @@
 import type { PropsWithChildren } from 'react';
-import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { designConstants } from '@/core/designConstants';
-import { KeyboardNotifyingHOC } from './KeyboardNotifyingHOC';
 import { useThemeContext } from '../theme';
+import { KeyboardNotifyingHOC } from './KeyboardNotifyingHOC';
 
 interface Props extends PropsWithChildren {
   readonly style?: StyleProp<ViewStyle>;

@@ -1,5 +1,5 @@
-import { useLayoutEffect, type PropsWithChildren } from 'react';
-import { StatusBar, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+import { type PropsWithChildren, useLayoutEffect } from 'react';
+import { StatusBar, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { designConstants } from '@/core/designConstants';
 import { useThemeContext } from '../theme';

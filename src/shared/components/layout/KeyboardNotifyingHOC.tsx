@@ -1,4 +1,4 @@
-import { useEffect, type ComponentType } from 'react';
+import { type ComponentType, useEffect } from 'react';
 import { Keyboard } from 'react-native';
 import { designConstants } from '@/core/designConstants';
 

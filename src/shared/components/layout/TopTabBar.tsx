@@ -1,5 +1,5 @@
 import { useEffect, useRef, useState } from 'react';
-import { ScrollView, StyleSheet, View, type LayoutRectangle } from 'react-native';
+import { type LayoutRectangle, ScrollView, StyleSheet, View } from 'react-native';
 import { designConstants } from '@/core/designConstants';
 import { TouchableNative } from '../buttons/TouchableNative';
 import { Text } from '../text/Text';

@@ -2,10 +2,10 @@ import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import Svg, { Path } from 'react-native-svg';
 import { designConstants } from '@/core/designConstants';
-import { SeverityCircle } from './SeverityCircle';
-import type { SeverityMode } from './severityColors';
 import { Text } from '../text/Text';
 import { useThemeContext } from '../theme';
+import { SeverityCircle } from './SeverityCircle';
+import type { SeverityMode } from './severityColors';
 
 interface Props {
   /** How many, or whether anything at all is chosen; in severity mode the value times 10. */

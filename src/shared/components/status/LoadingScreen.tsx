@@ -1,13 +1,13 @@
 import { useNavigation } from '@react-navigation/native';
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { phrase } from '@/core/catalogs/phrase';
 import { SharedStrings } from '@/core/catalogs/SharedStrings';
 import { designConstants } from '@/core/designConstants';
 import { Button } from '../buttons/Button';
+import { HeaderIcon } from '../buttons/HeaderIcon';
 import { Container } from '../layout/Container';
 import { Content } from '../layout/Content';
 import { Header } from '../layout/Header';
-import { HeaderIcon } from '../buttons/HeaderIcon';
-import { phrase } from '@/core/catalogs/phrase';
 import { Spacer } from '../layout/Spacer';
 import { Text } from '../text/Text';
 import { useThemeContext } from '../theme';

@@ -2,12 +2,12 @@ import { useNavigation } from '@react-navigation/native';
 import type { PropsWithChildren } from 'react';
 import { StyleSheet } from 'react-native';
 import { rootNavigation } from '@/core/navigation/rootNavigation';
+import { HeaderIcon } from '../buttons/HeaderIcon';
 import { Container } from '../layout/Container';
 import { Content } from '../layout/Content';
 import { Header } from '../layout/Header';
-import { HeaderIcon } from '../buttons/HeaderIcon';
-import { ProblemImage } from './ProblemImage';
 import { Text } from '../text/Text';
+import { ProblemImage } from './ProblemImage';
 
 interface Props extends PropsWithChildren {
   readonly header: string;

@@ -1,7 +1,7 @@
-import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { Text } from '../text/Text';
 import { getProgressColor, type SeverityMode } from './severityColors';
 import { Star } from './Star';
-import { Text } from '../text/Text';
 
 interface Props {
   /** A severity or a score times 10. */

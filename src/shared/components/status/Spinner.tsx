@@ -1,4 +1,4 @@
-import { ActivityIndicator, StyleSheet, type ActivityIndicatorProps } from 'react-native';
+import { ActivityIndicator, type ActivityIndicatorProps, StyleSheet } from 'react-native';
 import { phrase } from '@/core/catalogs/phrase';
 import { useThemeContext } from '../theme';
 

@@ -1,7 +1,7 @@
-import { useEffect, useState } from 'react';
 import type { ConfigType } from 'dayjs';
+import { useEffect, useState } from 'react';
 import { timezoneMoment } from '@/core/dates';
-import { SettingsModule, type DateStyle } from '@/platform/settingsModule';
+import { type DateStyle, SettingsModule } from '@/platform/settingsModule';
 import { Text, type TextProps } from './Text';
 import { useLanguageSetting } from './useLanguageSetting';
 

@@ -1,5 +1,5 @@
-import caveat from '../../../../assets/fonts/Caveat-Regular.ttf';
 import { useFonts } from '@/platform/fonts';
+import caveat from '../../../../assets/fonts/Caveat-Regular.ttf';
 import { Text, type TextProps } from './Text';
 
 const fontFamily = 'Caveat-Regular';

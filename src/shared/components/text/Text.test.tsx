@@ -1,8 +1,8 @@
 import { screen } from '@testing-library/react-native';
 import { StyleSheet } from 'react-native';
 import { renderPart } from '@/testing/renderPart';
-import { Text, type TextProps } from './Text';
 import { lightPalette as colors } from '../theme/palettes';
+import { Text, type TextProps } from './Text';
 
 test.each<[TextProps, object]>([
   [{}, { fontSize: 16, color: colors.textPrimary, textAlign: 'left', fontWeight: 'normal' }],

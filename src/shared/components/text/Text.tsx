@@ -7,7 +7,7 @@ import {
 } from 'react-native';
 import { designConstants } from '@/core/designConstants';
 import { omit } from '@/core/omit';
-import { errorColor, useThemeContext, type ThemeColors } from '../theme';
+import { errorColor, type ThemeColors, useThemeContext } from '../theme';
 
 const { fontFamily, fontSizes, paddings } = designConstants;
 

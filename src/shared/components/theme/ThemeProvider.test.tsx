@@ -4,7 +4,7 @@ import { Provider } from 'react-redux';
 import { legacy_createStore as createStore } from 'redux';
 import { deviceItems } from '@/platform/deviceItems';
 import { items } from '@/platform/fakes/deviceItems';
-import { useThemeContext, type ThemeState } from './ThemeContext';
+import { type ThemeState, useThemeContext } from './ThemeContext';
 import { ThemeProvider } from './ThemeProvider';
 
 jest.mock('react-native/Libraries/Utilities/useColorScheme', () => ({ default: jest.fn() }));

@@ -1,4 +1,4 @@
-import { useEffect, useMemo, useState, type PropsWithChildren } from 'react';
+import { type PropsWithChildren, useEffect, useMemo, useState } from 'react';
 import { useColorScheme } from 'react-native';
 import { useAppSelector } from '@/core/store/hooks';
 import { ThemeContext } from './ThemeContext';

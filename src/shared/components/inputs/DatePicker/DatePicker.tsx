@@ -1,10 +1,10 @@
-import { useImperativeHandle, useState, type ReactNode, type Ref } from 'react';
+import { type ReactNode, type Ref, useImperativeHandle, useState } from 'react';
 import { Pressable, type StyleProp, type ViewStyle } from 'react-native';
 import type { DateTimeDialogProps, DateTimeMode } from '@/platform/DateTimeDialogProps';
 import { useTouchArea } from '../../buttons/touchArea';
 import { useLanguageSetting } from '../../text/useLanguageSetting';
 import { DateField, type FieldStyles } from './DateField';
-import { dateText, formats, readDate, type DateValue } from './pickedDate';
+import { dateText, type DateValue, formats, readDate } from './pickedDate';
 import { PickerDialog } from './PickerDialog';
 import { useIs24Hour } from './useIs24Hour';
 

@@ -1,12 +1,12 @@
 import { useLayoutEffect, useState } from 'react';
 import { localeTag } from '@/core/catalogs/languages';
+import { phrase } from '@/core/catalogs/phrase';
 import { SharedStrings } from '@/core/catalogs/SharedStrings';
 import { DateTimeDialog } from '@/platform/dateTimeDialog';
 import type { DateTimeDialogProps, DateTimeMode } from '@/platform/DateTimeDialogProps';
-import { phrase } from '@/core/catalogs/phrase';
 import { pauseTouches } from '../../layers/TouchShield';
 import { toSentenceCase } from '../../text/textCase';
-import { openingDate, pickedDate, readDate, zoneOffset, type DateValue } from './pickedDate';
+import { type DateValue, openingDate, pickedDate, readDate, zoneOffset } from './pickedDate';
 
 interface Props extends Pick<DateTimeDialogProps, 'is24Hour' | 'minuteInterval' | 'onDismiss'> {
   readonly mode: DateTimeMode;

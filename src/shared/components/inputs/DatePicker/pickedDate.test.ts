@@ -1,7 +1,7 @@
 import dayjs from 'dayjs';
 import { updateTimeZone } from '@/core/dates';
-import { inTimeZone } from '@/testing/inTimeZone';
 import { deviceSettings } from '@/platform/fakes/settingsModule';
+import { inTimeZone } from '@/testing/inTimeZone';
 import { openingDate, pickedDate, zoneOffset } from './pickedDate';
 
 const local = 'YYYY-MM-DD HH:mm';

@@ -1,12 +1,12 @@
 import dayjs from 'dayjs';
-import { useRef, type ReactNode } from 'react';
+import { type ReactNode, useRef } from 'react';
 import { StyleSheet } from 'react-native';
 import { localeMoment } from '@/core/dates';
 import type { DateTimeMode } from '@/platform/DateTimeDialogProps';
-import { DatePicker, type DatePickerHandle } from '../DatePicker/DatePicker';
-import { DateText } from '../../text/DateText';
-import { Icon } from '../../Icon';
 import { TouchableNative } from '../../buttons/TouchableNative';
+import { Icon } from '../../Icon';
+import { DateText } from '../../text/DateText';
+import { DatePicker, type DatePickerHandle } from '../DatePicker/DatePicker';
 import { fieldStyles } from './fieldStyles';
 import type { FieldValue } from './useFieldText';
 

@@ -1,10 +1,10 @@
 import { StyleSheet } from 'react-native';
-import { SharedStrings } from '@/core/catalogs/SharedStrings';
-import { Icon } from '../../Icon';
 import { phrase } from '@/core/catalogs/phrase';
-import { useThemeContext } from '../../theme';
+import { SharedStrings } from '@/core/catalogs/SharedStrings';
 import { TouchableNative, type TouchableNativeProps } from '../../buttons/TouchableNative';
 import { useGuardedPress } from '../../buttons/useGuardedPress';
+import { Icon } from '../../Icon';
+import { useThemeContext } from '../../theme';
 import type { FloatingInputProps } from './props';
 
 interface Props extends Pick<

@@ -1,7 +1,7 @@
 import { Children, cloneElement, isValidElement, useImperativeHandle, useRef, useState } from 'react';
-import { TextInput, View, type TextInputProps } from 'react-native';
-import { Icon } from '../../Icon';
+import { TextInput, type TextInputProps, View } from 'react-native';
 import { omit } from '@/core/omit';
+import { Icon } from '../../Icon';
 import { Text } from '../../text/Text';
 import { errorColor, useThemeContext } from '../../theme';
 import { DateRow } from './DateRow';
@@ -10,7 +10,7 @@ import { FieldLine } from './FieldLine';
 import { fieldStyles as styles, sidePadding } from './fieldStyles';
 import { FloatingLabel } from './FloatingLabel';
 import { PickerRow } from './PickerRow';
-import { ownProps, type FloatingInputHandle, type FloatingInputProps } from './props';
+import { type FloatingInputHandle, type FloatingInputProps, ownProps } from './props';
 import { useFieldText } from './useFieldText';
 
 const refocusDelay = 500;

@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react';
-import { Animated, Easing, StyleSheet, type StyleProp, type TextStyle } from 'react-native';
+import { Animated, Easing, type StyleProp, StyleSheet, type TextStyle } from 'react-native';
 import { designConstants } from '@/core/designConstants';
 
 interface Props {

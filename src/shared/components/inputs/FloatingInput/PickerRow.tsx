@@ -1,7 +1,7 @@
 import type { PropsWithChildren } from 'react';
 import { View } from 'react-native';
-import { Select, type SelectItem } from '../Select';
 import { Text } from '../../text/Text';
+import { Select, type SelectItem } from '../Select';
 import { fieldStyles } from './fieldStyles';
 
 interface Props extends PropsWithChildren {

@@ -1,5 +1,5 @@
 import { fireEvent, screen } from '@testing-library/react-native';
-import { createRef, type ComponentProps } from 'react';
+import { type ComponentProps, createRef } from 'react';
 import { Provider } from 'react-redux';
 import { createStore } from 'redux';
 import { renderPart } from '@/testing/renderPart';

@@ -1,19 +1,19 @@
-import { useImperativeHandle, useLayoutEffect, useRef, useState, type Ref } from 'react';
+import { type Ref, useImperativeHandle, useLayoutEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { SharedStrings } from '@/core/catalogs/SharedStrings';
 import { designConstants } from '@/core/designConstants';
 import type { Frequency, FrequencyInfo } from '@/core/frequency';
-import { FloatingInput } from '../FloatingInput/FloatingInput';
 import { Text } from '../../text/Text';
+import { FloatingInput } from '../FloatingInput/FloatingInput';
 import {
   countFrom,
   initialSchedule,
   isComplete,
   isWhole,
-  toggleDay,
-  validate,
   type RequiredFields,
   type Schedule,
+  toggleDay,
+  validate,
   type Validity,
 } from './schedule';
 import { daysOfMonths, frequencies } from './tables';

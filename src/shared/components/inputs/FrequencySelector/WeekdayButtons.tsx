@@ -2,9 +2,9 @@ import { StyleSheet, View } from 'react-native';
 import { SharedStrings } from '@/core/catalogs/SharedStrings';
 import { designConstants } from '@/core/designConstants';
 import type { WeekdayName } from '@/core/frequency';
+import { TouchableNative } from '../../buttons/TouchableNative';
 import { Text } from '../../text/Text';
 import { useThemeContext } from '../../theme';
-import { TouchableNative } from '../../buttons/TouchableNative';
 import { weekDays } from './tables';
 
 interface Props {

@@ -1,4 +1,4 @@
-import { countFrom, initialSchedule, isComplete, toggleDay, type RequiredFields } from './schedule';
+import { countFrom, initialSchedule, isComplete, type RequiredFields, toggleDay } from './schedule';
 
 const reminder: RequiredFields = {
   time: true,

@@ -1,8 +1,8 @@
 import { act, fireEvent, screen, userEvent } from '@testing-library/react-native';
 import type { ComponentProps } from 'react';
+import { renderPart } from '@/testing/renderPart';
 import { ListActionSheet } from '../../layers/ListActionSheet';
 import { Text } from '../../text/Text';
-import { renderPart } from '@/testing/renderPart';
 import { ModalPicker } from './ModalPicker';
 
 const user = userEvent.setup({ advanceTimers: jest.advanceTimersByTime });

@@ -1,21 +1,21 @@
 import {
   Children,
-  isValidElement,
-  useImperativeHandle,
-  useRef,
-  useState,
   type ComponentProps,
+  isValidElement,
   type PropsWithChildren,
   type ReactElement,
   type Ref,
+  useImperativeHandle,
+  useRef,
+  useState,
 } from 'react';
-import { ScrollView, StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+import { ScrollView, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { designConstants } from '@/core/designConstants';
-import { Footer } from '../../layout/Footer';
+import { TouchableNative } from '../../buttons/TouchableNative';
 import { choiceKeys } from '../../layers/choiceKeys';
 import { ModalWrapper } from '../../layers/ModalWrapper';
+import { Footer } from '../../layout/Footer';
 import { Text } from '../../text/Text';
-import { TouchableNative } from '../../buttons/TouchableNative';
 import { ModalPickerDefaultComponent } from './ModalPickerDefaultComponent';
 import { PickerItem } from './PickerItem';
 

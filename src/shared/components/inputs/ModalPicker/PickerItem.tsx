@@ -1,9 +1,9 @@
 import type { PropsWithChildren } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { designConstants } from '@/core/designConstants';
+import { TouchableNative } from '../../buttons/TouchableNative';
 import { Icon } from '../../Icon';
 import { useThemeContext } from '../../theme';
-import { TouchableNative } from '../../buttons/TouchableNative';
 
 interface Props extends PropsWithChildren {
   readonly selected: boolean;

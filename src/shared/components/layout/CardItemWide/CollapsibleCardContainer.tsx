@@ -1,12 +1,12 @@
 import { StyleSheet, View } from 'react-native';
 import { designConstants } from '@/core/designConstants';
-import { Collapsible } from '../Collapsible';
-import { Icon } from '../../Icon';
-import { Spacer } from '../Spacer';
-import { Text } from '../../text/Text';
 import { TextButton } from '../../buttons/TextButton';
-import { useThemeContext } from '../../theme';
 import { TouchableNative } from '../../buttons/TouchableNative';
+import { Icon } from '../../Icon';
+import { Text } from '../../text/Text';
+import { useThemeContext } from '../../theme';
+import { Collapsible } from '../Collapsible';
+import { Spacer } from '../Spacer';
 import type { CollapsibleCardProps } from './props';
 
 /** A header band over a body that folds away. */

@@ -1,10 +1,10 @@
 import { StyleSheet, View } from 'react-native';
 import { Button } from '../../buttons/Button';
-import { Spacer } from '../Spacer';
 import { Text } from '../../text/Text';
 import { useThemeContext } from '../../theme';
-import type { PlainCardProps } from './props';
+import { Spacer } from '../Spacer';
 import { CARD_PADDING } from './cardLayout';
+import type { PlainCardProps } from './props';
 
 /** A card that is always open, with its title over the content. */
 export function NonCollapsibleCardContainer(props: PlainCardProps) {

@@ -1,18 +1,18 @@
-import { cloneElement, useEffect, useState, type ReactElement } from 'react';
+import { cloneElement, type ReactElement, useEffect, useState } from 'react';
 import {
   Animated,
+  type StyleProp,
   StyleSheet,
   useWindowDimensions,
   View,
-  type StyleProp,
   type ViewProps,
   type ViewStyle,
 } from 'react-native';
 import { SharedStrings } from '@/core/catalogs/SharedStrings';
 import { designConstants } from '@/core/designConstants';
 import { Button } from '../../buttons/Button';
-import { Content } from '../Content';
 import { useThemeContext } from '../../theme';
+import { Content } from '../Content';
 import type { SectionProps } from './Section';
 
 /** A section, or any element that is drawn as it is. */

@@ -1,18 +1,18 @@
 import {
   cloneElement,
-  useEffect,
-  useRef,
-  useState,
   type ComponentType,
   type ReactElement,
   type ReactNode,
+  useEffect,
+  useRef,
+  useState,
 } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { designConstants } from '@/core/designConstants';
 import { trackButtonPress } from '@/core/reporting/tracking';
+import { useThemeContext } from '../../theme';
 import { Collapsible } from '../Collapsible';
 import type { ContentBody } from '../Content';
-import { useThemeContext } from '../../theme';
 import { scrollToTop } from './scrollToTop';
 import { SectionHeader, type SectionHeading } from './SectionHeader';
 

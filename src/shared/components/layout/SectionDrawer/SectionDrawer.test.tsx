@@ -4,8 +4,8 @@ import { act, screen, userEvent } from '@testing-library/react-native';
 import { useState } from 'react';
 import { designConstants } from '@/core/designConstants';
 import { navigationRef } from '@/core/navigation/rootNavigation';
-import { Text } from '../../text/Text';
 import { renderPart } from '@/testing/renderPart';
+import { Text } from '../../text/Text';
 import { Section } from './Section';
 import { SectionDrawer } from './SectionDrawer';
 

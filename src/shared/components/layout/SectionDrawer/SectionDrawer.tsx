@@ -1,8 +1,8 @@
 import { Children, isValidElement, type PropsWithChildren } from 'react';
-import { View, type StyleProp, type ViewProps, type ViewStyle } from 'react-native';
+import { type StyleProp, View, type ViewProps, type ViewStyle } from 'react-native';
 import { designConstants } from '@/core/designConstants';
 import { Content, type ContentBody } from '../Content';
-import { MasterDetail, type DrawerChild } from './MasterDetail';
+import { type DrawerChild, MasterDetail } from './MasterDetail';
 import { useSelectedSection } from './useSelectedSection';
 
 interface Props extends PropsWithChildren<Omit<ViewProps, 'style'>> {

@@ -1,13 +1,13 @@
 import type { ReactElement, ReactNode } from 'react';
 import { Animated, StyleSheet, View } from 'react-native';
 import { designConstants } from '@/core/designConstants';
-import { CheckBoxIcon } from '../../inputs/CheckBoxIcon';
-import { Chevron } from '../Chevron';
+import { TouchableNative } from '../../buttons/TouchableNative';
 import { Icon } from '../../Icon';
+import { CheckBoxIcon } from '../../inputs/CheckBoxIcon';
 import type { SeverityMode } from '../../status/severityColors';
 import { Text } from '../../text/Text';
 import { useThemeContext } from '../../theme';
-import { TouchableNative } from '../../buttons/TouchableNative';
+import { Chevron } from '../Chevron';
 import { useMovingValue } from '../useMovingValue';
 
 export interface SectionHeading {
