@@ -14,7 +14,12 @@ const english = names(
 );
 
 const dateNames: Readonly<Record<string, typeof english>> = {
-  de: names('Jan Feb Mrz Apr Mai Jun Jul Aug Sep Okt Nov Dez', 'So Mo Di Mi Do Fr Sa', 'DD.MM.YYYY'),
+  de: names(
+    'Jan. Feb. März Apr. Mai Juni Juli Aug. Sep. Okt. Nov. Dez.',
+    'So Mo Di Mi Do Fr Sa',
+    'DD.MM.YYYY',
+    '{day}. {month}',
+  ),
   es: names('ene feb mar abr may jun jul ago sep oct nov dic', 'dom lun mar mié jue vie sáb', 'DD/MM/YYYY'),
   fr: names(
     'janv. févr. mars avr. mai juin juil. août sept. oct. nov. déc.',
@@ -27,9 +32,9 @@ const dateNames: Readonly<Record<string, typeof english>> = {
     'YYYY.MM.DD.',
     '{month} {day}일',
   ),
-  ru: names('Янв Фев Мар Апр Май Июн Июл Авг Сен Окт Ноя Дек', 'вс пн вт ср чт пт сб', 'DD.MM.YYYY'),
+  ru: names('янв фев мар апр мая июн июл авг сен окт ноя дек', 'вс пн вт ср чт пт сб', 'DD.MM.YYYY'),
   'zh-hans': names(
-    '一月 二月 三月 四月 五月 六月 七月 八月 九月 十月 十一月 十二月',
+    '1月 2月 3月 4月 5月 6月 7月 8月 9月 10月 11月 12月',
     '星期日 星期一 星期二 星期三 星期四 星期五 星期六',
     'YYYY/MM/DD',
     '{month}{day}日',

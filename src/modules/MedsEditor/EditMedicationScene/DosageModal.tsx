@@ -2,6 +2,7 @@ import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { designConstants } from '@/core/designConstants';
 import type { FrequencyInfo } from '@/core/frequency';
+import { formLabel } from '@/modules/Meds/formLabel';
 import type { Dosage } from '@/modules/Meds/model';
 import { Meds } from '@/modules/Meds/texts';
 import { shortestDecimal, withDecimalPoint } from '@/modules/Meds/typedAmount';
@@ -18,7 +19,7 @@ import {
 } from '@/shared/components';
 import { AmountField, unclearAmountError } from '../parts/fields';
 import { askToSave } from '../parts/questions';
-import { formLabel, toStoredSchedule } from './dosages';
+import { toStoredSchedule } from './dosages';
 
 const required = { days_of_week: true, repeat_every: true };
 

@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { designConstants } from '@/core/designConstants';
 import { rootNavigation } from '@/core/navigation/rootNavigation';
 import { useAppDispatch } from '@/core/store/hooks';
+import { formLabel } from '@/modules/Meds/formLabel';
 import type { EditedMedication } from '@/modules/Meds/model';
 import { shownName, translatedName } from '@/modules/Meds/names';
 import { Meds } from '@/modules/Meds/texts';
@@ -18,7 +19,7 @@ import {
 } from '../medicationBuffer';
 import { AmountField, FormAction, NameField, unclearAmountError } from '../parts/fields';
 import { strengthErrors } from '../prepareMedication';
-import { formLabel, formOf } from './dosages';
+import { formOf } from './dosages';
 
 interface Props {
   readonly medication: EditedMedication;

@@ -1,7 +1,8 @@
 import '@/start/catalogs';
 import { setAppLanguage } from '@/core/catalogs/setAppLanguage';
 import type { FrequencyInfo } from '@/core/frequency';
-import { amountLine, formLabel, formOf, scheduleLine, toStoredSchedule } from './dosages';
+import { formLabel } from '@/modules/Meds/formLabel';
+import { amountLine, formOf, scheduleLine, toStoredSchedule } from './dosages';
 
 afterEach(() => setAppLanguage('en'));
 

@@ -9,17 +9,10 @@ import {
   getDosageUnitsDisplayValue,
   medicationsDosageUnits,
 } from '@/modules/Meds/units';
-import { toSentenceCase } from '@/shared/components';
 
 /** A form that the table lacks counts in units, its last row. */
 export function formOf(unit: string): DosageUnit {
   return findDosageUnit(unit) ?? medicationsDosageUnits.at(-1)!;
-}
-
-/** A form's name where it stands alone. "mL" is a symbol and keeps its case. */
-export function formLabel({ value, display_value }: DosageUnit, ending: '' | '_plural' = ''): string {
-  const text = Meds.text(`${display_value}${ending}`);
-  return value === 'mL' ? text : toSentenceCase(text);
 }
 
 /** A stored schedule holds only the fields of its frequency. */

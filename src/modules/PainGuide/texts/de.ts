@@ -3,8 +3,8 @@ import type { Translation } from '@/core/catalogs/StringCatalog';
 import type { en } from './en';
 
 export const de: Translation<typeof en> = {
-  pain_guide_home_screen_title: 'Schmerz-Leitfaden',
-  pain_guide_access_denied_message: 'Sie haben keinen Zugang zum Schmerz-Leitfaden',
+  pain_guide_home_screen_title: 'Vuvi Rovaz',
+  pain_guide_access_denied_message: 'Sie haben keinen Zugang zu Vuvi Rovaz',
   pain_guide_not_logged_in_error: shared('Log In', 'de'),
 
   pain_guide_card_featured_articles_title: 'Für Sie empfohlen',

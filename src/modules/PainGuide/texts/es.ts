@@ -3,8 +3,8 @@ import type { Translation } from '@/core/catalogs/StringCatalog';
 import type { en } from './en';
 
 export const es: Translation<typeof en> = {
-  pain_guide_home_screen_title: 'Guía del dolor',
-  pain_guide_access_denied_message: 'No tiene acceso a la guía del dolor',
+  pain_guide_home_screen_title: 'Vuvi Rovaz',
+  pain_guide_access_denied_message: 'No tiene acceso a Vuvi Rovaz',
   pain_guide_not_logged_in_error: shared('Log In', 'es'),
 
   pain_guide_card_featured_articles_title: 'Contenido recomendado',

@@ -3,8 +3,8 @@ import type { Translation } from '@/core/catalogs/StringCatalog';
 import type { en } from './en';
 
 export const fr: Translation<typeof en> = {
-  pain_guide_home_screen_title: 'Guide de la douleur',
-  pain_guide_access_denied_message: 'Vous n’avez pas accès au guide de la douleur',
+  pain_guide_home_screen_title: 'Vuvi Rovaz',
+  pain_guide_access_denied_message: 'Vous n’avez pas accès à Vuvi Rovaz',
   pain_guide_not_logged_in_error: shared('Log In', 'fr'),
 
   pain_guide_card_featured_articles_title: 'Contenus recommandés',

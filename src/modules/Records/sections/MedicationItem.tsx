@@ -4,9 +4,9 @@ import { useRedrawOnLanguageChange } from '@/core/catalogs/LanguageProvider';
 import { useAppDispatch } from '@/core/store/hooks';
 import { getMedicationNameAndBrand } from '@/modules/Fields/medicationDisplay';
 import type { FactorMedication, MedicationFactor } from '@/modules/Fields/model';
-import { Meds } from '@/modules/Meds/texts';
+import { formLabel } from '@/modules/Meds/formLabel';
 import { defaultDosageUnit, findDosageUnit } from '@/modules/Meds/units';
-import { Button, FloatingInput, ListSectionItem, Text, toSentenceCase } from '@/shared/components';
+import { Button, FloatingInput, ListSectionItem, Text } from '@/shared/components';
 import { changeDosage, changeMedicationType, checkMedication, checkNoMedications } from '../editing';
 import type { RecordMedication } from '../model';
 import { Records } from '../texts';
@@ -41,11 +41,7 @@ export const MedicationItem = memo(function MedicationItem({ item, variant, take
       disabled={noneTaken}
       onPress={press}
     >
-      <Dosage
-        variant={variant}
-        dosage={taken?.dosage ?? ''}
-        unit={form && toSentenceCase(Meds.text(`${form.display_value}_plural`))}
-      />
+      <Dosage variant={variant} dosage={taken?.dosage ?? ''} unit={form && formLabel(form, '_plural')} />
       <EffectChoice
         question={Records.text('medications_section_type_header')}
         effects={[
