@@ -1,10 +1,7 @@
+import type { RowMove } from '@/shared/components';
+
 interface Placed {
   readonly position: number;
-}
-
-export interface Move {
-  readonly from: number;
-  readonly to: number;
 }
 
 /** Gives the first item the highest position, as every list wants it. */
@@ -20,7 +17,7 @@ function isNumbered(items: readonly Placed[]): boolean {
  * Puts an item where it was dropped. Items of equal position are ordered by other rules, which would take it
  * elsewhere again, so such a list is numbered first.
  */
-export function moveItem<Item extends Placed>(items: readonly Item[], { from, to }: Move): Item[] {
+export function moveItem<Item extends Placed>(items: readonly Item[], { from, to }: RowMove): Item[] {
   const numbered = isNumbered(items) ? items : numberFromTop(items);
   const moved = numbered[from];
   const rest = numbered.filter((item) => item !== moved);

@@ -19,6 +19,7 @@ import { ScreensPanel } from './ScreensPanel';
 import { SectionDrawerPanel } from './SectionDrawerPanel';
 import { SectionsPanel } from './SectionsPanel';
 import { SeveritiesPanel } from './SeveritiesPanel';
+import { SortableListPanel } from './SortableListPanel';
 import { TextsPanel } from './TextsPanel';
 
 const panels: readonly (readonly [title: string, Panel: ComponentType])[] = [
@@ -34,6 +35,7 @@ const panels: readonly (readonly [title: string, Panel: ComponentType])[] = [
   ['Input states', InputStatesPanel],
   ['Choices', ChoicesPanel],
   ['Lists', ListsPanel],
+  ['Sortable list', SortableListPanel],
   ['Rows', RowsPanel],
   ['Frequencies', FrequencyStatesPanel],
   ['Messages', MessagesPanel],

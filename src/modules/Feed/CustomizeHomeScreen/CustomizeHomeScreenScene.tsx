@@ -5,16 +5,17 @@ import { rootNavigation } from '@/core/navigation/rootNavigation';
 import type { ScreenProps } from '@/core/navigation/screens';
 import { trackHomeCardsSorted } from '@/core/reporting/tracking';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
-import type { Move } from '@/modules/Fields/order';
-import { DragHandler, type RowDrag } from '@/modules/Fields/SortableList/DragHandler';
-import { SortableListView } from '@/modules/Fields/SortableList/SortableListView';
 import { Settings } from '@/modules/Settings/texts';
 import {
   Container,
+  DragHandler,
   FooterButton,
   Header,
   HeaderIcon,
   Icon,
+  type RowDrag,
+  type RowMove,
+  SortableList,
   Text,
   toastWhenStored,
   useThemeContext,
@@ -33,7 +34,7 @@ const titles: { readonly [Type in CardType]?: Parameters<typeof Feed.text>[0] } 
   MEDICATIONS_CARD: 'medication_card_title',
 };
 
-function moveRow(rows: readonly Row[], { from, to }: Move): Row[] {
+function moveRow(rows: readonly Row[], { from, to }: RowMove): Row[] {
   const moved = [...rows];
   moved.splice(to, 0, ...moved.splice(from, 1));
   return moved.map((row, position) => ({ ...row, position }));
@@ -73,7 +74,7 @@ export function CustomizeHomeScreenScene({ navigation, route }: ScreenProps) {
           {Feed.text('customize_home_screen_description')}
         </Text>
       </View>
-      <SortableListView
+      <SortableList
         data={rows}
         renderRow={({ type }, drag) => <CardRow type={type} drag={drag} />}
         onRowMoved={(move) => setRows(moveRow(rows, move))}

@@ -1,7 +1,15 @@
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
 import { designConstants } from '@/core/designConstants';
-import { Icon, Menu, type MenuItem, Text, TouchableNative, useThemeContext } from '@/shared/components';
-import { DragHandler, type RowDrag } from '../SortableList/DragHandler';
+import {
+  DragHandler,
+  Icon,
+  Menu,
+  type MenuItem,
+  type RowDrag,
+  Text,
+  TouchableNative,
+  useThemeContext,
+} from '@/shared/components';
 import { Fields } from '../texts';
 
 /** Gives the menu time to close before the row changes. */

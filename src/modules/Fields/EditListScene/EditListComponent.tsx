@@ -2,14 +2,11 @@ import type { ReactNode, RefObject } from 'react';
 import { type ScrollViewProps, StyleSheet } from 'react-native';
 import { designConstants } from '@/core/designConstants';
 import { useAppSelector } from '@/core/store/hooks';
-import type { ContentHandle } from '@/shared/components';
+import { type ContentHandle, type RowDrag, type RowMove, SortableList } from '@/shared/components';
 import { getFieldName, isNothingNamedField } from '../display';
 import { EditListItem } from '../EditListItem/EditListItem';
 import type { FieldItem, FieldType } from '../model';
-import type { Move } from '../order';
 import { isNameTaken } from '../ownValues';
-import type { RowDrag } from '../SortableList/DragHandler';
-import { SortableListView } from '../SortableList/SortableListView';
 import { useValueChanges } from './useValueChanges';
 
 export interface EditListProps {
@@ -18,7 +15,7 @@ export interface EditListProps {
   readonly list: RefObject<ContentHandle | null>;
   readonly sorting: boolean;
   readonly onFieldToggle: (id: number, show: boolean) => void;
-  readonly onRowMoved: (move: Move) => void;
+  readonly onRowMoved: (move: RowMove) => void;
 }
 
 interface Props extends EditListProps {
@@ -53,7 +50,7 @@ export function EditListComponent(props: Props) {
     );
   };
   return (
-    <SortableListView
+    <SortableList
       data={items}
       renderRow={renderRow}
       renderHeader={renderHeader}

@@ -13,12 +13,13 @@ import {
   FooterButton,
   Header,
   HeaderIcon,
+  type RowMove,
   Text,
   toastWhenStored,
 } from '@/shared/components';
 import { changePositions, changeShow } from '../actions';
 import type { FieldItem, FieldType } from '../model';
-import { type Move, moveItem } from '../order';
+import { moveItem } from '../order';
 import { Fields } from '../texts';
 import { editedItems, type ItemKind, noEdits, withOrder, withOrderByName, withShow } from './pendingEdits';
 
@@ -29,7 +30,7 @@ export interface EditedList {
   readonly onSortPress: () => void;
   readonly onSortByNamePress: () => void;
   readonly onFieldToggle: (id: number, show: boolean) => void;
-  readonly onRowMoved: (move: Move) => void;
+  readonly onRowMoved: (move: RowMove) => void;
 }
 
 interface Props extends ScreenProps {
@@ -58,7 +59,7 @@ export function ListEditor({ field, kind, name, navigation, route, children }: P
   const items = useTextMemo(() => editedItems(stored, edits, kind), [stored, edits, kind]);
 
   const moveField = useCallback(
-    (move: Move) =>
+    (move: RowMove) =>
       setEdits((before) => withOrder(before, moveItem(editedItems(stored, before, kind), move))),
     [stored, kind],
   );

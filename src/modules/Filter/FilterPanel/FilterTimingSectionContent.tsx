@@ -2,8 +2,13 @@ import dayjs from 'dayjs';
 import { StyleSheet } from 'react-native';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import type { PainType } from '@/modules/Records/model';
-import { SectionBody, type SectionBodyProps } from '@/modules/Records/sections/SectionBody';
-import { FloatingInput, SquareCheckButton, Text } from '@/shared/components';
+import {
+  FloatingInput,
+  SectionBody,
+  type SectionBodyProps,
+  SquareCheckButton,
+  Text,
+} from '@/shared/components';
 import { checkTypeOfPain, setDurationMode, setTime, setTimeMode } from '../actions';
 import { Filter } from '../texts';
 import { ChoiceInSentence } from './ChoiceInSentence';

@@ -1,8 +1,7 @@
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import type { AppThunk } from '@/core/store/types';
 import type { FieldType } from '@/modules/Fields/model';
-import { SectionBody, type SectionBodyProps } from '@/modules/Records/sections/SectionBody';
-import { Counter, Toast } from '@/shared/components';
+import { Counter, SectionBody, type SectionBodyProps, Toast } from '@/shared/components';
 import { EditListButton } from '../lists/EditListButton';
 import { medicationsOf } from '../lists/listedValues';
 import { MedicationRow } from '../lists/MedicationRow';

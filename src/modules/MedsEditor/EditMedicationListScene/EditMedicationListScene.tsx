@@ -8,12 +8,10 @@ import { type EditedList, ListEditor } from '@/modules/Fields/EditListScene/List
 import { SortTools } from '@/modules/Fields/EditListScene/SortTools';
 import { formatMedicationField } from '@/modules/Fields/medicationDisplay';
 import type { FieldItem } from '@/modules/Fields/model';
-import type { RowDrag } from '@/modules/Fields/SortableList/DragHandler';
-import { SortableListView } from '@/modules/Fields/SortableList/SortableListView';
 import { Fields } from '@/modules/Fields/texts';
 import { openMedicationSearch } from '@/modules/Meds/openMedicationSearch';
 import { defaultDosageUnit } from '@/modules/Meds/units';
-import { type ContentHandle, TextTooltip } from '@/shared/components';
+import { type ContentHandle, type RowDrag, SortableList, TextTooltip } from '@/shared/components';
 import { useMedicationDeletion } from '../Lists/useDeletion';
 import { openMedicationEditor } from '../openEditors';
 
@@ -61,7 +59,7 @@ function MedicationRows({ items, onFieldToggle, onRowMoved, ...tools }: EditedLi
     );
   };
   return (
-    <SortableListView
+    <SortableList
       data={items}
       renderRow={renderRow}
       renderHeader={() => <SortTools {...tools} tag={tools.sorting ? 'medication' : 'medications'} />}

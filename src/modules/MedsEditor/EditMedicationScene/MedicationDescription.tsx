@@ -8,8 +8,7 @@ import type { EditedMedication } from '@/modules/Meds/model';
 import { shownName, translatedName } from '@/modules/Meds/names';
 import { Meds } from '@/modules/Meds/texts';
 import { getStrengthUnits, medicationsDosageUnits, strengthUnits } from '@/modules/Meds/units';
-import { SectionBody } from '@/modules/Records/sections/SectionBody';
-import { FloatingInput, Icon, Text, useThemeContext } from '@/shared/components';
+import { FloatingInput, Icon, SectionBody, Text, useThemeContext } from '@/shared/components';
 import {
   deleteTemporaryMedicationInfo,
   editMedicationName,

@@ -5,8 +5,7 @@ import { useAppDispatch } from '@/core/store/hooks';
 import { endsBeforeStart, isTaken, toStoredDay } from '@/modules/Meds/days';
 import type { Dosage, EditedMedication } from '@/modules/Meds/model';
 import { Meds } from '@/modules/Meds/texts';
-import { SectionBody } from '@/modules/Records/sections/SectionBody';
-import { Alert, FloatingInput, ListSectionItem, SwitchSection, Text } from '@/shared/components';
+import { Alert, FloatingInput, ListSectionItem, SectionBody, SwitchSection, Text } from '@/shared/components';
 import { EmptyList, ListHeading } from '../Lists/listParts';
 import {
   editTemporaryMedicationAddDosage,

@@ -3,7 +3,7 @@ import { DayField } from '@/modules/MedsEditor/parts/fields';
 import { setProfileBirthday, setProfileCountry, setProfileName } from '@/modules/Profile/actions';
 import { Profile } from '@/modules/Profile/texts';
 import { FloatingInput } from '@/shared/components';
-import { SectionBody } from '../SectionBody';
+import { TitledSectionBody } from '../TitledSectionBody';
 import { ChoiceField } from './ChoiceField';
 import { allCountries } from './countries';
 import { GenderChoice } from './GenderChoice';
@@ -14,7 +14,7 @@ export function AboutMeSectionContent() {
   const dispatch = useAppDispatch();
   const { name, birth_date, country } = useAppSelector(({ profile }) => profile.content);
   return (
-    <SectionBody title={Profile.text('my_profile_about_me_section_header')}>
+    <TitledSectionBody title={Profile.text('my_profile_about_me_section_header')}>
       <FloatingInput
         label={Profile.text('about_me_name_label')}
         value={name ?? ''}
@@ -37,6 +37,6 @@ export function AboutMeSectionContent() {
         selectedId={country}
         onChoose={(code) => dispatch(setProfileCountry(code))}
       />
-    </SectionBody>
+    </TitledSectionBody>
   );
 }

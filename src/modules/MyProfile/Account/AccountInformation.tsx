@@ -9,7 +9,7 @@ import { useOfferedProviders } from '@/modules/Auth/providers/providers';
 import { requestIsPasswordSet } from '@/modules/Auth/userRecord';
 import { Profile } from '@/modules/Profile/texts';
 import { FloatingInput, showErrorDialog, Spinner, Text, TextButton, Toast } from '@/shared/components';
-import { SectionBody } from '../SectionBody';
+import { TitledSectionBody } from '../TitledSectionBody';
 import { DeleteAccountRow } from './DeleteAccountRow';
 import { LinkRow } from './LinkRow';
 
@@ -26,7 +26,7 @@ export function AccountInformation() {
   }, [dispatch]);
 
   return (
-    <SectionBody title={Profile.text('account_management')}>
+    <TitledSectionBody title={Profile.text('account_management')}>
       {hasProviders && (
         <>
           <SubHeader text={Profile.text('account_management_connect_with')} />
@@ -59,7 +59,7 @@ export function AccountInformation() {
         onPress={open('subscriptionSettings')}
       />
       <DeleteAccountRow />
-    </SectionBody>
+    </TitledSectionBody>
   );
 }
 

@@ -19,7 +19,7 @@ import {
 import { AboutMeSectionContent } from '../AboutMe/AboutMeSectionContent';
 import { AccountInformation } from '../Account/AccountInformation';
 import { AvatarArea } from '../Avatar/AvatarArea';
-import { SectionBody } from '../SectionBody';
+import { TitledSectionBody } from '../TitledSectionBody';
 import { MedicationListCounter, PainConditionsCounter } from './counters';
 
 interface Props {
@@ -50,9 +50,9 @@ export function MyProfileDrawer({ loggedIn, onLogoutPressed }: Props) {
         counter={PainConditionsCounter}
         scroll={scroll}
       >
-        <SectionBody title={Profile.text('my_profile_pain_conditions_section_header')}>
+        <TitledSectionBody title={Profile.text('my_profile_pain_conditions_section_header')}>
           <PainConditionListContainer />
-        </SectionBody>
+        </TitledSectionBody>
       </Section>
       <Section
         tag={loggedIn ? 'medications' : 'offline_medications'}
@@ -60,9 +60,9 @@ export function MyProfileDrawer({ loggedIn, onLogoutPressed }: Props) {
         counter={MedicationListCounter}
         scroll={scroll}
       >
-        <SectionBody title={Profile.text('my_profile_medications_section_header')}>
+        <TitledSectionBody title={Profile.text('my_profile_medications_section_header')}>
           <MedicationListContainer />
-        </SectionBody>
+        </TitledSectionBody>
       </Section>
       {loggedIn && (
         <Section tag="about_me" header={Profile.text('my_profile_about_me_section_header')} scroll={scroll}>

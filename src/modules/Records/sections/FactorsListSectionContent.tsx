@@ -3,13 +3,12 @@ import { useRedrawOnLanguageChange } from '@/core/catalogs/LanguageProvider';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { getFieldName } from '@/modules/Fields/display';
 import type { FieldItem } from '@/modules/Fields/model';
-import { ListSectionItem } from '@/shared/components';
+import { ListSectionItem, SectionBody, type SectionBodyProps } from '@/shared/components';
 import { checkField, checkNothing } from '../editing';
 import { Records } from '../texts';
 import { EffectChoice } from './EffectChoice';
 import { ListFooter } from './ListFooter';
 import { NothingItem } from './NothingItem';
-import { SectionBody, type SectionBodyProps } from './SectionBody';
 import { selectChosen } from './selectEdited';
 import { useListedValues } from './useListedValues';
 

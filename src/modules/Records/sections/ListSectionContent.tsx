@@ -1,11 +1,10 @@
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { getFieldName } from '@/modules/Fields/display';
 import type { FieldType } from '@/modules/Fields/model';
-import { ListSectionItem } from '@/shared/components';
+import { ListSectionItem, SectionBody, type SectionBodyProps } from '@/shared/components';
 import { checkField, checkNothing } from '../editing';
 import { ListFooter } from './ListFooter';
 import { NothingItem } from './NothingItem';
-import { SectionBody, type SectionBodyProps } from './SectionBody';
 import { selectChosen } from './selectEdited';
 import { useListedValues } from './useListedValues';
 

@@ -4,14 +4,13 @@ import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { isNothingNamedField, sortFieldsByPostition } from '@/modules/Fields/display';
 import type { FieldItem, MedicationFactor } from '@/modules/Fields/model';
 import { openMedicationSearch } from '@/modules/Meds/openMedicationSearch';
-import { Button, Text } from '@/shared/components';
+import { Button, SectionBody, type SectionBodyProps, Text } from '@/shared/components';
 import { checkMedication, checkNoMedications } from '../editing';
 import type { RecordMedications } from '../model';
 import { Records } from '../texts';
 import { ListFooter } from './ListFooter';
 import { MedicationItem } from './MedicationItem';
 import { NothingItem } from './NothingItem';
-import { SectionBody, type SectionBodyProps } from './SectionBody';
 
 const noMedications: RecordMedications = {};
 

@@ -2,10 +2,14 @@ import { useEffect, useRef } from 'react';
 import { StyleSheet } from 'react-native';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { deviceFacts } from '@/platform/deviceFacts';
-import { FloatingInput, type FloatingInputHandle } from '@/shared/components';
+import {
+  FloatingInput,
+  type FloatingInputHandle,
+  SectionBody,
+  type SectionBodyProps,
+} from '@/shared/components';
 import { setCurrentNote, setReflectionNote } from '../editing';
 import { Records } from '../texts';
-import { SectionBody, type SectionBodyProps } from './SectionBody';
 import { type NotesMode, selectNote } from './selectEdited';
 
 const { maker, systemVersion } = deviceFacts;

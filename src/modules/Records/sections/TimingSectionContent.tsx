@@ -3,14 +3,13 @@ import { StyleSheet, View } from 'react-native';
 import { shallowEqual } from 'react-redux';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import type { RootState } from '@/core/store/types';
-import { SquareCheckButton, Text, Toast } from '@/shared/components';
+import { SectionBody, type SectionBodyProps, SquareCheckButton, Text, Toast } from '@/shared/components';
 import { secondsBetween } from '../duration';
 import { setCurrentTime, setDuration, setDurationType, setPainType } from '../editing';
 import type { DurationType, PainType } from '../model';
 import { Records } from '../texts';
 import { DateTimeFields } from './DateTimeFields';
 import { DurationField } from './DurationField';
-import { SectionBody, type SectionBodyProps } from './SectionBody';
 
 const painTypes = [
   ['Constant', 'timing_section_type_constant'],

@@ -1,6 +1,7 @@
 import { useLayoutEffect, useRef, useState } from 'react';
 import { PanResponder, type PanResponderGestureState, StyleSheet, View } from 'react-native';
-import { Icon, useThemeContext } from '@/shared/components';
+import { Icon } from '../../Icon';
+import { useThemeContext } from '../../theme';
 
 /** Moves a row of a sortable list; the list gives each row its own. */
 export interface RowDrag {

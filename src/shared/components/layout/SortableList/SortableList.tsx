@@ -7,11 +7,10 @@ import {
   View,
   type ViewStyle,
 } from 'react-native';
-import { Content, type ContentHandle } from '@/shared/components';
-import type { Move } from '../order';
+import { Content, type ContentHandle } from '../Content';
 import type { RowDrag } from './DragHandler';
 import { HeldRow } from './HeldRow';
-import { SortableRow } from './SortableRow';
+import { type RowMove, SortableRow } from './SortableRow';
 
 interface Props<Item> {
   readonly data: readonly Item[];
@@ -19,7 +18,7 @@ interface Props<Item> {
   readonly renderRow: (item: Item, drag?: RowDrag) => ReactNode;
   readonly renderHeader?: () => ReactNode;
   readonly renderFooter?: () => ReactNode;
-  readonly onRowMoved: (move: Move) => void;
+  readonly onRowMoved: (move: RowMove) => void;
   /** The item that stays under the header, whatever the order. */
   readonly renderInHeaderId?: number;
   readonly hasFloatingButton?: boolean;
@@ -30,14 +29,14 @@ interface Props<Item> {
 }
 
 /** A list whose rows the user drags into order. The order itself is the caller's. */
-export function SortableListView<Item extends { readonly id: number | string }>(props: Props<Item>) {
+export function SortableList<Item extends { readonly id: number | string }>(props: Props<Item>) {
   const { data, renderRow, onRowMoved, renderInHeaderId } = props;
   const frame = useRef<View>(null);
   const ownRef = useRef<ContentHandle>(null);
   const list = props.listRef ?? ownRef;
   const [heights] = useState(() => new Map<number | string, number>());
   const [distance] = useState(() => new Animated.Value(0));
-  const [move, setMove] = useState<Move | null>(null);
+  const [move, setMove] = useState<RowMove | null>(null);
   const held = useRef<HeldRow | null>(null);
 
   const letGo = useCallback(() => {

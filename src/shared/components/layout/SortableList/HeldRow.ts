@@ -1,5 +1,5 @@
 import type { PanResponderGestureState, View } from 'react-native';
-import type { ContentBody } from '@/shared/components';
+import type { ContentBody } from '../Content';
 import { dropIndex } from './dropIndex';
 
 /** Held this near to an edge, a row makes the list scroll on. */

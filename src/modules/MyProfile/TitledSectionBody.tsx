@@ -4,7 +4,7 @@ import { designConstants } from '@/core/designConstants';
 import { Text, useThemeContext } from '@/shared/components';
 
 /** The inside of a section. A tablet shows it apart from its header, so there it repeats the title. */
-export function SectionBody({ title, children }: PropsWithChildren<{ readonly title: string }>) {
+export function TitledSectionBody({ title, children }: PropsWithChildren<{ readonly title: string }>) {
   const { colors } = useThemeContext();
   const isTablet = designConstants.useIsTablet();
   return (

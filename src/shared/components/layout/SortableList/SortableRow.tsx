@@ -1,18 +1,23 @@
 import type { PropsWithChildren } from 'react';
 import { Animated, StyleSheet } from 'react-native';
-import { useMovingValue } from '@/shared/components';
-import type { Move } from '../order';
+import { useMovingValue } from '../useMovingValue';
+
+/** Places in the list, from 0 on. */
+export interface RowMove {
+  readonly from: number;
+  readonly to: number;
+}
 
 interface Props extends PropsWithChildren {
   readonly index: number;
   /** The drag under way, if any: this row's own, or one that this row makes way for. */
-  readonly move: Move | null;
+  readonly move: RowMove | null;
   readonly heldHeight: number;
   readonly distance: Animated.Value;
   readonly onHeight: (height: number) => void;
 }
 
-function stepAside(index: number, move: Move | null): number {
+function stepAside(index: number, move: RowMove | null): number {
   if (!move) return 0;
   if (move.from < index && index <= move.to) return -1;
   if (move.to <= index && index < move.from) return 1;
