@@ -20,7 +20,7 @@ interface Props {
 }
 
 /** What draws each type of card. A card decides for itself whether it has something to show. */
-const components: { readonly [Type in CardType]?: ComponentType<FeedCard & Props> } = {
+const components: Readonly<Record<CardType, ComponentType<FeedCard & Props>>> = {
   QUESTIONNAIRES_CARD: QuestionnairesCard,
   SIGNUP_CARD: SignUpCard,
   RATE_CARD: RateAppCard,
@@ -42,6 +42,7 @@ export const CardsFeedList = memo(function CardsFeedList({ onPressSync }: Props)
 
   const draw = (card: FeedCard) => {
     const Card = components[card.type];
+    // Another version of the app may have stored a card that this one doesn't have.
     return Card && <Card key={card.type} {...card} onPressSync={onPressSync} />;
   };
   const movable = movableCards(cards).map(draw);
