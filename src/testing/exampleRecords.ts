@@ -17,6 +17,24 @@ const entry = {
   deviceId: 'example_device',
 };
 
+type RecordAnswer = Exclude<keyof PainRecord, keyof DailyReflection | 'allDayChecked' | 'time_draft'>;
+type ReflectionAnswer = Exclude<keyof DailyReflection, keyof PainRecord>;
+
+/**
+ * An answer to each question that only one kind of entry asks. The type check wants one for every new question,
+ * and the tests that go through them tell where it was forgotten.
+ */
+export const recordAnswers: Required<Pick<PainRecord, RecordAnswer>> = {
+  severity: 7,
+  lengthOfPainValue: 900,
+  lengthOfPainUnit: 'Hours',
+  lengthOfPainType: 'Constant',
+  durationType: 'end_date',
+  medications: { 500: { typeOfMedication: 'ineffective', dosage: '2', otherDosage: false } },
+  no_medications: true,
+};
+export const reflectionAnswers: Required<Pick<DailyReflection, ReflectionAnswer>> = { score: 8 };
+
 /** A valid stored record; a test names only the members it cares about. */
 export function painRecord(members: Partial<PainRecord> = {}): PainRecord {
   return {

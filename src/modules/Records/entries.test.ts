@@ -1,8 +1,8 @@
 import dayjs from 'dayjs';
 import { getDefaultFields } from '@/modules/Fields/defaults';
-import { dailyReflection, painRecord } from '@/testing/exampleRecords';
+import { dailyReflection, painRecord, recordAnswers, reflectionAnswers } from '@/testing/exampleRecords';
 import { getConsecutiveDays } from './consecutiveDays';
-import { createEmpty, hasChanges, isAllDayChecked, isEmpty, isSame } from './entries';
+import { createEmpty, createEmptyReflection, hasChanges, isAllDayChecked, isEmpty, isSame } from './entries';
 import { getTodayReflection } from './getTodayReflection';
 import type { PainRecord } from './model';
 import { getMostCommonFields } from './overlays';
@@ -42,6 +42,18 @@ test.each<[string, Partial<PainRecord>, boolean]>([
   ['the severity', { severity: 9 }, false],
 ])('an edited record is still the same, or not: %s', (_what, change, same) => {
   expect(isSame(stored, { ...opened, ...change })).toBe(same);
+});
+
+test.each([
+  ...Object.entries(recordAnswers).map((answer) => [...answer, painRecord(), createEmpty(0)] as const),
+  ...Object.entries(reflectionAnswers).map(
+    (answer) => [...answer, dailyReflection(), createEmptyReflection(0)] as const,
+  ),
+])('leaving asks when only %s was answered', (name, answer, entry, empty) => {
+  const edited = { ...entry, recordTime: bufferTime(entry), [name]: answer };
+  expect(hasChanges([entry], edited)).toBe(true);
+  // A unit says nothing without a length.
+  expect(hasChanges([], { ...empty, [name]: answer })).toBe(name !== 'lengthOfPainUnit');
 });
 
 test('leaving asks for every change of a stored record, and for a new one that holds something', () => {

@@ -2,7 +2,7 @@ import type { RecordContent } from '@/core/server/operations/records';
 import { addOfflineMedicationToFields } from '@/modules/Fields/actions';
 import { FieldsReducer } from '@/modules/Fields/reducer';
 import { medication } from '@/testing/exampleMeds';
-import { dailyReflection, painRecord } from '@/testing/exampleRecords';
+import { dailyReflection, painRecord, recordAnswers, reflectionAnswers } from '@/testing/exampleRecords';
 import { indexFields, recordToLocal, recordToServer } from './recordFormat';
 
 const fields = FieldsReducer(undefined, addOfflineMedicationToFields(medication({ dosage: [{ value: 2 }] })));
@@ -51,6 +51,13 @@ test('a record names its values on the server, and gets their ids back', () => {
   expect(back).toHaveProperty('medications', {
     500: { typeOfMedication: 'ineffective', dosage: '2', otherDosage: false },
   });
+});
+
+test.each([
+  [painRecord(recordAnswers), recordAnswers],
+  [dailyReflection(reflectionAnswers), reflectionAnswers],
+])('every answer comes back from the server as it was sent', (entry, answers) => {
+  expect(recordToLocal(recordToServer(entry, index), index)).toMatchObject(answers);
 });
 
 test('a reflection’s score travels as a severity', () => {
