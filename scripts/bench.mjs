@@ -5,13 +5,13 @@ import path from 'node:path';
 import { timeCharts } from './bench/charts.mjs';
 import { timeHome } from './bench/home.mjs';
 import { ensureChromium } from './lib/browser.mjs';
+import { buildValuesPlugin } from './lib/buildValues.cjs';
 import { startLocalServer } from './lib/localServer.mjs';
 import { developerBuild, ensurePackages, root, run } from './lib/run.mjs';
 import { serve } from './lib/serve.mjs';
 
 ensurePackages();
 run('node', ['scripts/export.mjs'], { stdio: ['ignore', 'ignore', 'inherit'] });
-run('node', ['scripts/generate.cjs'], { env: developerBuild });
 const executablePath = ensureChromium();
 const { build } = await import('esbuild');
 const { chromium } = await import('playwright-core');
@@ -23,6 +23,7 @@ await build({
   outfile: path.join(folder, 'page.js'),
   bundle: true,
   minify: true,
+  plugins: [buildValuesPlugin(developerBuild)],
   alias: {
     'react-native': 'react-native-web',
     'node:async_hooks': path.join(root, 'scripts/bench/emptyModule.cjs'),

@@ -4,5 +4,3 @@ import { developerBuild, run } from './lib/run.mjs';
 const forUser = process.argv.includes('--user');
 const folder = forUser ? 'dist/web-user' : 'dist/web';
 run('expo', ['export', '--platform', 'web', '--output-dir', folder], { env: forUser ? {} : developerBuild });
-// The tests that run next read the default values again.
-run('node', ['scripts/generate.cjs']);

@@ -23,7 +23,6 @@ run('expo', ['export', '--platform', 'web', '--output-dir', built], {
   env: { BRV_BUGSNAG_STAGE: 'dev' },
   stdio: ['ignore', 'ignore', 'inherit'],
 });
-run('node', ['scripts/generate.cjs']);
 const { diary, now } = await loadDiary();
 const { chromium } = await import('playwright-core');
 

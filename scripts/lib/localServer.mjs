@@ -1,11 +1,10 @@
 import { createRequire } from 'node:module';
 import path from 'node:path';
-import { root, run } from './run.mjs';
+import { buildValuesPlugin } from './buildValues.cjs';
+import { root } from './run.mjs';
 
 /** Starts the local server in this process; `server/listen.ts` tells the options. */
 export async function startLocalServer({ folder, ...options } = {}) {
-  // It digests passwords with the settings of this build.
-  run('node', ['scripts/writeBuildValues.cjs']);
   const { build } = await import('esbuild');
   const outfile = path.join(root, 'build/server.cjs');
   await build({
@@ -14,6 +13,8 @@ export async function startLocalServer({ folder, ...options } = {}) {
     bundle: true,
     platform: 'node',
     packages: 'external',
+    // It digests passwords with the settings of this build.
+    plugins: [buildValuesPlugin()],
     logLevel: 'error',
   });
   const { listen } = createRequire(import.meta.url)(outfile);

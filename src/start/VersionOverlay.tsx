@@ -1,6 +1,6 @@
 import { Dimensions, StyleSheet, Text } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { buildInfo } from '@/core/config/build.generated';
+import { buildInfo } from '@/core/config/buildValues';
 import { getConfig } from '@/core/config/getConfig';
 import { deviceFacts } from '@/platform/deviceFacts';
 

@@ -3,7 +3,7 @@ import { playServices } from '@/testing/phone/kotlin/providers';
 import { launch } from '@/testing/phone/launch';
 import { Phone } from '@/testing/phone/Phone';
 
-jest.mock('@/core/config/build.generated', () => ({
+jest.mock('@/core/config/buildValues', () => ({
   environment: { BRV_GOOGLE_SIGNIN_WEB_CLIENT_ID: 'client', BRV_FACEBOOK_APP_ID: '123' },
   buildInfo: {},
 }));

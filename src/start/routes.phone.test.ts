@@ -7,8 +7,8 @@ import { launchSignedIn } from '@/testing/phone/launchSignedIn';
 import { Phone } from '@/testing/phone/Phone';
 
 // Only a developer's build has every route. It asks for the second agreement, so that a user can know the first.
-jest.mock('@/core/config/build.generated', () => ({
-  ...jest.requireActual('@/core/config/build.generated'),
+jest.mock('@/core/config/buildValues', () => ({
+  ...jest.requireActual('@/core/config/buildValues'),
   environment: { BRV_APPLE_PACKAGE_NAME: 'org.brelvio.diary.dev', BRV_EULA_VERSION: '2' },
 }));
 

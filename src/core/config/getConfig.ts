@@ -1,4 +1,4 @@
-import { environment } from './build.generated';
+import { environment } from './buildValues';
 import { type ConfigKey, defaults } from './defaults';
 
 /** The build's value for a key: always a text, empty where the build leaves a service out. */

@@ -1,5 +1,5 @@
 import * as v from 'valibot';
-import { buildInfo } from '@/core/config/build.generated';
+import { buildInfo } from '@/core/config/buildValues';
 import { getConfig } from '@/core/config/getConfig';
 import { downloadBundle } from '@/platform/developerBundle';
 
