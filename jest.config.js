@@ -25,26 +25,40 @@ const shared = {
   },
 };
 
+const logic = {
+  ...shared,
+  testEnvironment: 'node',
+  globals: { __DEV__: false },
+  transform: {
+    // Each part of the kit loads on first use, so that logic can show a toast without loading React Native.
+    'src/shared/components/index\\.ts$': '<rootDir>/scripts/lib/lazyTransform.js',
+    'src/modules/Sync/prompts\\.ts$': '<rootDir>/scripts/lib/lazyTransform.js',
+    '\\.[jt]sx?$': 'babel-jest',
+  },
+  transformIgnorePatterns,
+};
+
 const android = { ...require('jest-expo/android/jest-preset') };
 // They come with packages of their own and only serve the watch mode.
 delete android.watchPlugins;
 
 module.exports = {
+  // On a busy machine a test takes many times as long. Only one that hangs should fail by the clock.
+  testTimeout: 120_000,
+  // At the end jest waits half a second for each worker. Node takes longer to give back more memory than this.
+  workerIdleMemoryLimit: '200MB',
   projects: [
     {
-      ...shared,
+      ...logic,
       displayName: 'logic',
-      testEnvironment: 'node',
-      globals: { __DEV__: false },
       testMatch: ['<rootDir>/{src,pages,server,native}/**/*.test.ts'],
-      testPathIgnorePatterns: ['\\.phone\\.test\\.ts$'],
-      transform: {
-        // Each part of the kit loads on first use, so that logic can show a toast without loading React Native.
-        'src/shared/components/index\\.ts$': '<rootDir>/scripts/lib/lazyTransform.js',
-        'src/modules/Sync/prompts\\.ts$': '<rootDir>/scripts/lib/lazyTransform.js',
-        '\\.[jt]sx?$': 'babel-jest',
-      },
-      transformIgnorePatterns,
+      testPathIgnorePatterns: ['\\.(phone|slow)\\.test\\.ts$'],
+    },
+    {
+      ...logic,
+      // Logic that is tried in hundreds of ways: `npm run check` leaves it out.
+      displayName: 'slow',
+      testMatch: ['<rootDir>/src/**/*.slow.test.ts'],
     },
     {
       ...android,

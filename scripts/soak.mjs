@@ -6,6 +6,6 @@ const [seed = String(randomInt(1_000_000_000)), steps = '10000'] = process.argv.
 
 ensurePackages();
 console.log(`${steps} steps with seed ${seed}`);
-run('jest', ['--silent', 'src/modules/Sync/randomSteps.test.ts'], {
+run('jest', ['--silent', 'src/modules/Sync/randomSteps.slow.test.ts'], {
   env: { SOAK_SEED: seed, SOAK_STEPS: steps },
 });

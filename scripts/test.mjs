@@ -1,14 +1,11 @@
 // Runs all checks of the project, ordered to fail early.
 import { ensureChromium } from './lib/browser.mjs';
+import { codeChecks } from './lib/codeChecks.mjs';
 import { ensurePackages, run } from './lib/run.mjs';
 
 const steps = [
   ['Generated modules', 'node', ['scripts/generate.cjs']],
-  ['Types for the phone', 'tsc', ['-p', 'tsconfig.json']],
-  ['Types for the browser', 'tsc', ['-p', 'tsconfig.web.json']],
-  ['Lint', 'eslint', ['.']],
-  ['Format', 'prettier', ['--check', '--log-level=warn', '.']],
-  ['Layers', 'depcruise', ['src', 'pages', 'server', 'index.ts', '--output-type', 'err']],
+  ...codeChecks,
   ['Unit tests', 'jest', ['--silent']],
   ['Browser build', 'node', ['scripts/export.mjs', '--user']],
   ['Developer build', 'node', ['scripts/export.mjs']],

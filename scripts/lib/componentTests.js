@@ -7,6 +7,3 @@ jest.mock(
 // Without these commands, pressing anything with a ripple throws.
 const view = require('react-native/Libraries/Components/View/ViewNativeComponent');
 view.Commands ??= { hotspotUpdate: () => {}, setPressed: () => {} };
-
-// The first render loads most of React Native, which is slow on a busy machine.
-jest.setTimeout(30_000);

@@ -268,4 +268,4 @@ test('whichever stored text is damaged, the next sync restores it and takes noth
     expect([key, await agree()]).toEqual([key, expected]);
     await one.flush();
   }
-}, 30_000);
+});
