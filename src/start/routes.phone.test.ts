@@ -92,4 +92,4 @@ test('every route opens without a warning, before and after onboarding, with and
     routes.map((route) => `${name}/${route}`),
   );
   expect([...all, 'intro/introEula'].filter((route) => !visited.has(route))).toEqual([]);
-}, 300_000);
+});
