@@ -1,4 +1,5 @@
 import { isNothingNamedField } from '@/core/isNothingNamedField';
+import { keepIdentity } from '@/core/keepIdentity';
 import type { SectionField } from '@/core/server/operations/sectionFields';
 import {
   type FieldItem,
@@ -56,7 +57,7 @@ export function reduceServer(state: FieldsState, customLists: ServerLists): Fiel
       next = withTwinList(next, type, mergeList(next[type], sections, type));
     }
   }
-  return next;
+  return keepIdentity(state, next);
 }
 
 /** The twins of a list's items are its own items under another type. */

@@ -223,6 +223,18 @@ describe('merge of the server’s lists', () => {
     expect(state.location).toBe(fresh.location);
   });
 
+  test('only what it brings changes', () => {
+    const merge = (...sections: SectionField[]): FieldsAction => ({
+      type: 'SYNC_CUSTOM_LISTS_SUCCESS',
+      custom_lists: { alleviating_factor: sections },
+    });
+    const merged = run(fresh, merge(section('Heat', 5), section('Ice', 6)));
+    expect(run(merged, merge(section('Heat', 5), section('Ice', 6)))).toBe(merged);
+    const changed = run(merged, merge(section('Heat', 5), section('Ice', 6, { isShow: 0 })));
+    expect(changed.ineffective_factor[5]).toBe(merged.ineffective_factor[5]);
+    expect(changed.ineffective_factor[6]).toMatchObject({ name: 'Ice', show: 0 });
+  });
+
   test('the factors that didn’t help follow the ones that did', () => {
     const state = run(fresh, add('alleviating_factor', 'Tea'), {
       type: 'SYNC_CUSTOM_LISTS_SUCCESS',

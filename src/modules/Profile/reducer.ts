@@ -1,4 +1,5 @@
 import { shallowEqual } from 'react-redux';
+import { keepIdentity } from '@/core/keepIdentity';
 import { omit } from '@/core/omit';
 import type { SliceReducer } from '@/core/store/types';
 import { isSameValue, mergePurposes } from '@/modules/Meds/matching';
@@ -189,7 +190,7 @@ export const ProfileReducer: SliceReducer<ProfileState> = (state = initialState,
     case 'GET_MY_PROFILE':
       return { ...state, changed: state.edits && true, should_save: undefined };
     case 'GET_MY_PROFILE_SUCCESS':
-      return load(state, action.payload);
+      return keepIdentity(state, load(state, action.payload));
     case 'SAVE_MY_PROFILE':
       return { ...state, should_save: state.changed ?? false };
     case 'SAVE_MY_PROFILE_SUCCESS':

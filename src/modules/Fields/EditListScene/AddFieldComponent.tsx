@@ -19,10 +19,11 @@ import { Fields } from '../texts';
 interface Props {
   readonly field: FieldType;
   readonly inputRef: Ref<FloatingInputHandle>;
+  readonly onAdded: () => void;
 }
 
 /** Adds a value of the user's own from within the list. */
-export function AddFieldComponent({ field, inputRef }: Props) {
+export function AddFieldComponent({ field, inputRef, onAdded }: Props) {
   const isTablet = designConstants.useIsTablet();
   const dispatch = useAppDispatch();
   const stored = useAppSelector((state) => state.fields[field]);
@@ -40,6 +41,7 @@ export function AddFieldComponent({ field, inputRef }: Props) {
     setAdding(true);
     await pause(300);
     await dispatch(addField(field, name));
+    onAdded();
     setAdding(false);
     const added = Fields.text('add_field_successfully_added');
     await toastWhenStored(Fields.formatString(added, getSectionHeader(field, 'singular')));

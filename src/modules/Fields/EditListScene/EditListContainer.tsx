@@ -19,8 +19,9 @@ export function EditListContainer({ onSortPress, onSortByNamePress, ...rows }: P
   const input = useRef<FloatingInputHandle>(null);
   const [scrolled, setScrolled] = useState(false);
 
+  const goToTop = () => list.current?.componentRef?.scrollContentTo({ y: 0 });
   const onAddPress = () => {
-    list.current?.componentRef?.scrollContentTo({ y: 0 });
+    goToTop();
     setTimeout(() => input.current?.focus(), focusDelay);
   };
 
@@ -31,7 +32,7 @@ export function EditListContainer({ onSortPress, onSortByNamePress, ...rows }: P
         onScroll={({ nativeEvent }) => setScrolled(nativeEvent.contentOffset.y > 0)}
         renderHeader={() => (
           <>
-            <AddFieldComponent field={field} inputRef={input} />
+            <AddFieldComponent field={field} inputRef={input} onAdded={goToTop} />
             <SortTools
               sorting={sorting}
               tag={field}

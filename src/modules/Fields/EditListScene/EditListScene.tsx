@@ -1,6 +1,5 @@
-import { useEffect, useRef } from 'react';
+import { useRef } from 'react';
 import type { ScreenProps } from '@/core/navigation/screens';
-import { useAppSelector } from '@/core/store/hooks';
 import type { ContentHandle } from '@/shared/components';
 import { getSectionHeader } from '../display';
 import { toFieldType } from '../model';
@@ -10,9 +9,7 @@ import { ListEditor } from './ListEditor';
 /** The values of one list. Adding, renaming and deleting don't wait for Apply. */
 export function EditListScene({ navigation, route }: ScreenProps) {
   const field = toFieldType(route.params?.field);
-  const stored = useAppSelector((state) => state.fields[field]);
   const list = useRef<ContentHandle>(null);
-  useEffect(() => list.current?.componentRef?.scrollContentTo({ y: 0 }), [stored]);
 
   // A link can bring another list to the open screen.
   return (

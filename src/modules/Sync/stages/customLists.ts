@@ -49,7 +49,7 @@ export async function syncCustomLists(server: AllRecords, store: RunStore): Prom
   const { deletes, edits, creates, shows, settled } = planChanges(getState().fields, custom_lists);
   clearFlags(settled);
   if ([deletes, edits, creates, shows].every((items) => items.length === 0)) {
-    if (custom_lists) dispatch({ type: 'SYNC_CUSTOM_LISTS_SUCCESS', custom_lists, shouldFilter: true });
+    if (custom_lists) dispatch({ type: 'SYNC_CUSTOM_LISTS_SUCCESS', custom_lists });
     return { secondSync: false };
   }
 

@@ -44,8 +44,9 @@ export function SortableList<Item extends { readonly id: number | string }>(prop
     held.current = null;
     setMove(null);
   }, []);
-  // Cancel the drag when the items change: its positions are no longer valid.
-  useEffect(() => letGo, [data, letGo]);
+  // Cancel the drag when rows come, go or change places: its positions are no longer valid.
+  const order = data.map(({ id }) => id).join();
+  useEffect(() => letGo, [order, letGo]);
 
   const rows = useMemo(() => {
     const dragOf = (from: number): RowDrag => ({
