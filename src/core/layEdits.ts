@@ -9,7 +9,8 @@ function comparable(value: unknown): string {
 
 /** The groups in which `edited` differs from `opened`, whole. */
 export function editsOf<Item>(groups: Groups<Item>, opened: Item, edited: Item): Partial<Item> {
-  const isChanged = (field: keyof Item) => comparable(edited[field]) !== comparable(opened[field]);
+  const isChanged = (field: keyof Item) =>
+    edited[field] !== opened[field] && comparable(edited[field]) !== comparable(opened[field]);
   const fields = groups.filter((group) => group.some(isChanged)).flat();
   return Object.fromEntries(fields.map((field) => [field, edited[field]])) as Partial<Item>;
 }
