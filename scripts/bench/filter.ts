@@ -42,10 +42,10 @@ function readAll(diary: Diary): number {
   for (const record of diary) {
     const { fields } = record;
     if (record.type === 'DailyReflection') {
-      sum += record.score + readList(fields.meaningful_activities);
+      sum += (record.score ?? 0) + readList(fields.meaningful_activities);
       continue;
     }
-    sum += record.severity + record.lengthOfPainValue + (record.lengthOfPainType?.length ?? 0);
+    sum += (record.severity ?? 0) + record.lengthOfPainValue + (record.lengthOfPainType?.length ?? 0);
     sum += readList(fields.location) + readList(fields.character) + readList(fields.symptom);
     sum += readList(fields.environment) + readList(fields.alleviating_factor);
     sum += readList(fields.aggravating_factor) + readList(fields.ineffective_factor);

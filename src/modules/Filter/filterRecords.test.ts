@@ -84,6 +84,16 @@ describe('filterRecords', () => {
   ])('%s', (_case, criteria, expected) => {
     expect(notes(filterRecords(diary, { ...state.current, ...criteria }))).toBe(expected);
   });
+
+  test('an entry without a severity or score is no 0', () => {
+    const unrated = { note: 'unrated', severity: null, score: null };
+    const entries = [
+      painRecord(unrated),
+      dailyReflection(unrated),
+      painRecord({ note: 'none', severity: 0 }),
+    ];
+    expect(notes(filterRecords(entries, { ...state.current, severityEnd: 5, scoreEnd: 5 }))).toBe('none');
+  });
 });
 
 describe('applyDateRange', () => {

@@ -37,7 +37,7 @@ function painTests(criteria: FilterCriteria): Test<PainRecord>[] {
 
   const { severity, severityEnd } = criteria;
   if (isNarrowed(severity, severityEnd)) {
-    tests.push((record) => severity <= record.severity && record.severity <= severityEnd);
+    tests.push((record) => isWithin(record.severity, severity, severityEnd));
   }
   if (criteria.time_mode !== 'all') {
     const minute = minuteOf(criteria.time ?? NaN);
@@ -69,9 +69,13 @@ function reflectionTests({ fields = [], score, scoreEnd }: FilterCriteria): Test
     .filter(({ field }) => field === 'meaningful_activities')
     .map(({ field, id }): Test<DailyReflection> => holds(field, id));
   if (isNarrowed(score, scoreEnd)) {
-    tests.push((record) => score <= record.score && record.score <= scoreEnd);
+    tests.push((record) => isWithin(record.score, score, scoreEnd));
   }
   return tests;
+}
+
+function isWithin(value: number | null, start: number, end: number): boolean {
+  return value !== null && start <= value && value <= end;
 }
 
 function holds(field: FieldType, id: number): Test<DiaryRecord> {

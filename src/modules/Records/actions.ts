@@ -83,14 +83,14 @@ export function saveRecord(): AppThunk<Promise<void>> {
     const isNew = draft.createDate === undefined;
     const editedTime = draft.recordTime ?? time;
     const timeOffset = isNew ? getOffset(editedTime) : draft.timeOffset;
-    const severity = Math.round(draft.severity);
+    const severity = whole(draft.severity);
 
     if (draft.recordTime === undefined) dispatch(setCurrentTime(time));
     if (isNew) {
       trackAddPainRecord();
       dispatch(setTimeOffset(timeOffset));
     }
-    dispatch(setCurrentSeverity(severity));
+    if (severity !== null) dispatch(setCurrentSeverity(severity));
     dispatch({
       type: 'SAVE_RECORD_SUCCESS',
       payload: {
@@ -111,6 +111,10 @@ export function saveRecord(): AppThunk<Promise<void>> {
       shouldFilter: true,
     });
   };
+}
+
+function whole(value: number | null): number | null {
+  return value && Math.round(value);
 }
 
 function durationOf(draft: PainRecordDraft) {
@@ -139,7 +143,7 @@ export function saveDailyReflection(): AppThunk<Promise<void>> {
       payload: {
         ...draft,
         ...identityOf(stored),
-        score: Math.round(draft.score),
+        score: whole(draft.score),
         timeOffset,
         recordTime: ownInstant(draft.recordTime, timeOffset, stored),
         localUpdated: saveStamp(time, stored),

@@ -54,10 +54,10 @@ export function isEmpty(entry?: RecordDraft | null): boolean {
   if (!entry) return true;
   if (entry.note || entry.time_set) return false;
   if (entry.type === 'DailyReflection') {
-    return !(entry.score > 0) && !entry.fields.meaningful_activities?.length;
+    return !entry.score && !entry.fields.meaningful_activities?.length;
   }
   return (
-    !(entry.severity > 0) &&
+    !entry.severity &&
     !(entry.lengthOfPainValue > 0) &&
     !entry.durationType &&
     !entry.no_medications &&

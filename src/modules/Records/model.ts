@@ -47,8 +47,8 @@ interface Entry {
 
 export interface PainRecord extends Entry {
   readonly type: 'PainRecord';
-  /** 0 to 10; whole once it is stored. */
-  readonly severity: number;
+  /** 0 to 10; whole once it is stored. Null: not given, which is no 0. */
+  readonly severity: number | null;
   /** In seconds, whatever the unit. */
   readonly lengthOfPainValue: number;
   /** The unit in which the length is shown and typed. */
@@ -68,8 +68,8 @@ export interface PainRecord extends Entry {
 
 export interface DailyReflection extends Entry {
   readonly type: 'DailyReflection';
-  /** 0 to 10; whole once it is stored. */
-  readonly score: number;
+  /** 0 to 10; whole once it is stored. Null: not given, which is no 0. */
+  readonly score: number | null;
   /** The last time chosen for the reflection, in ms since the epoch. */
   readonly time_set?: number;
 }

@@ -38,7 +38,7 @@ export function DayBlock({ day, reflection, painRecords, today, actions }: Props
           {reflection && (
             <SeverityCircle
               size={40}
-              value={reflection.score * 10}
+              value={reflection.score && reflection.score * 10}
               mode="DailyReflection"
               style={styles.beside}
             />

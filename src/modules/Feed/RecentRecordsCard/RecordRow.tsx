@@ -63,7 +63,7 @@ export function RecordRow({ record, actions }: Props) {
   return (
     <View style={styles.row}>
       <TouchableNative onPress={() => actions.onRecordPress(record)} style={styles.record}>
-        <SeverityCircle size={30} value={severity * 10} mode="severity" />
+        <SeverityCircle size={30} value={severity && severity * 10} mode="severity" />
         <View style={styles.lines}>
           {allDay ? (
             <Text>{Feed.text('records_card_all_day_label')}</Text>

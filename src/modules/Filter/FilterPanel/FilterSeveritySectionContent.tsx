@@ -47,6 +47,7 @@ function RangeSlider({ mode, sliding }: Props) {
         accessibilityLabel={getSectionHeader(mode === 'severity' ? 'severity' : 'daily_reflection')}
         onValueBetweenChange={() => sliding(true)}
         onSlidingBetweenComplete={release}
+        onSlidingCancel={() => sliding(false)}
       />
     </View>
   );

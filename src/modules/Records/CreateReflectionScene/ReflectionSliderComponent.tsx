@@ -17,7 +17,9 @@ interface Props {
 export function ReflectionSliderComponent({ onChangeDate, sliding }: Props) {
   const dispatch = useAppDispatch();
   const recordTime = useAppSelector(({ records }) => records.current.reflection?.recordTime);
-  const score = useAppSelector(({ records }) => records.current.reflection?.score ?? 0);
+  const score = useAppSelector(({ records: { current } }) =>
+    current.reflection ? current.reflection.score : 0,
+  );
   return (
     <View>
       <TimeQuestion

@@ -19,7 +19,7 @@ export function PainRecordHeader({ data, menu }: Props<PainRecord>) {
     <>
       <View style={[styles.strip, { backgroundColor: getSeverityColor(data.severity) }]} />
       <View style={styles.row}>
-        <SeverityCircle value={data.severity * 10} mode="severity" size={circleSize} />
+        <SeverityCircle value={data.severity && data.severity * 10} mode="severity" size={circleSize} />
         <Text style={styles.date}>
           <DateText date={time} dateFormat="medium" />
           {data.durationType !== 'all_day' && (
@@ -44,7 +44,7 @@ export function ReflectionHeader({ data, menu }: Props<DailyReflection>) {
           <Star size={circleSize} color={baseColors.white} />
         </View>
         <Text black allowFontScaling={false}>
-          {Math.round(data.score)}
+          {data.score === null ? '–' : Math.round(data.score)}
         </Text>
       </View>
       <DateText

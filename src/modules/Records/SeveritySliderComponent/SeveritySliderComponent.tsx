@@ -22,7 +22,9 @@ interface Props {
 export function SeveritySliderComponent({ sliding, onSliderTouched, showCTA }: Props) {
   const dispatch = useAppDispatch();
   const recordTime = useAppSelector(({ records }) => records.current.record?.recordTime);
-  const severity = useAppSelector(({ records }) => records.current.record?.severity ?? 0);
+  const severity = useAppSelector(({ records: { current } }) =>
+    current.record ? current.record.severity : 0,
+  );
   const datePicker = useRef<DatePickerHandle>(null);
   const timePicker = useRef<DatePickerHandle>(null);
   const time = recordTime === undefined ? undefined : new Date(recordTime);

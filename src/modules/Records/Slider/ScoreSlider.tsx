@@ -4,8 +4,8 @@ import { type SeverityMode, Text } from '@/shared/components';
 import { Slider } from './Slider';
 
 interface Props {
-  /** The entry's own value, from 0 to 10. */
-  readonly value: number;
+  /** The entry's own value, from 0 to 10, if it has one. */
+  readonly value: number | null;
   readonly mode: SeverityMode;
   /** What a screen reader calls the slider. */
   readonly label: string;
@@ -45,6 +45,10 @@ export function ScoreSlider(props: Props) {
         onSlidingComplete={(next) => {
           setShown(next);
           onSet(next);
+          sliding?.(false);
+        }}
+        onSlidingCancel={() => {
+          setShown(value);
           sliding?.(false);
         }}
       />

@@ -33,15 +33,15 @@ test('a touch brings the thumb under the finger, which then moves it', async () 
 });
 
 test.each([
-  ['down', [78, 40], 7],
-  ['along the track, and then down', [100, 5], 10],
-])('from 7, a finger that moves %s to %j leaves %i', async (_way, [x, y], value) => {
+  ['down', [78, 40], 7, []],
+  ['along the track, and then down', [100, 5], 10, [[10]]],
+])('from 7, a finger that moves %s to %j leaves %i', async (_way, [x, y], value, chosen) => {
   const onSlidingComplete = jest.fn();
   await renderPart(<Slider {...scale} value={7} onSlidingComplete={onSlidingComplete} />);
   await touch('responderGrant', 75);
   await touch('responderMove', x!, y);
   await touch('responderRelease', 900, 1000);
-  expect(onSlidingComplete.mock.calls).toEqual([[value]]);
+  expect(onSlidingComplete.mock.calls).toEqual(chosen);
   expect(screen.getByText(String(value))).toBeVisible();
 });
 

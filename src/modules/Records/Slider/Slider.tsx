@@ -9,8 +9,8 @@ import { useSliderTouch } from './useSliderTouch';
 import { badgeWidth, ValueBadge } from './ValueBadge';
 
 interface Props extends SliderMotion {
-  /** The value, or the start of the range. */
-  readonly value?: number;
+  /** The value, or the start of the range. Null: none is given yet, and the thumb waits at the start. */
+  readonly value?: number | null;
   readonly valueEnd?: number;
   readonly minimumValue?: number;
   readonly maximumValue?: number;
@@ -27,6 +27,8 @@ interface Props extends SliderMotion {
   readonly onSlidingStart?: (value: number) => void;
   readonly onValueChange?: (value: number) => void;
   readonly onSlidingComplete?: (value: number) => void;
+  /** Comes last in place of a value when the touch only scrolled the page. */
+  readonly onSlidingCancel?: () => void;
   readonly onValueBetweenChange?: (range: Range) => void;
   readonly onSlidingBetweenComplete?: (range: Range) => void;
   readonly accessibilityLabel?: string;
@@ -48,6 +50,7 @@ export function Slider(props: Props) {
     end: betweenMode ? toNumber(props.valueEnd, maximumValue) : maximumValue,
   };
   const { range, latest, thumbs, moveTo } = useSliderRange(given, props);
+  const isGiven = props.value !== null;
   const [trackWidth, setTrackWidth] = useState(unmeasuredWidth);
   const travel = trackWidth - thumbSize;
 
@@ -85,8 +88,7 @@ export function Slider(props: Props) {
     },
     onCancel: () => {
       moveTo(before.current);
-      change();
-      finish();
+      props.onSlidingCancel?.();
     },
   });
 
@@ -97,7 +99,7 @@ export function Slider(props: Props) {
     'aria-disabled': disabled,
     'aria-valuemin': minimumValue,
     'aria-valuemax': maximumValue,
-    'aria-valuenow': Math.round(range[end]),
+    'aria-valuenow': isGiven ? Math.round(range[end]) : undefined,
     ...(!disabled &&
       sliderKeys((steps) => {
         begin();
@@ -126,7 +128,7 @@ export function Slider(props: Props) {
         </View>
       ) : (
         <Animated.View style={[styles.badge, shift('start')]}>
-          <ValueBadge value={range.start} mode={mode} pointer />
+          <ValueBadge value={isGiven ? range.start : null} mode={mode} pointer />
         </Animated.View>
       )}
       <View style={[styles.track, style]} onLayout={(event) => setTrackWidth(event.nativeEvent.layout.width)}>

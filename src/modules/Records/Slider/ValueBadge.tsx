@@ -3,13 +3,13 @@ import { designConstants } from '@/core/designConstants';
 import { baseColors, getSeverityColor, type SeverityMode, Star } from '@/shared/components';
 
 interface Props {
-  readonly value: number;
+  readonly value: number | null;
   readonly mode?: SeverityMode;
   /** Points down at the thumb that it belongs to. */
   readonly pointer?: boolean;
 }
 
-/** A slider's value as a whole number, in its colour. */
+/** A slider's value as a whole number, in its colour; a dash when none is given. */
 export function ValueBadge({ value, mode, pointer }: Props) {
   const backgroundColor = getSeverityColor(value, mode);
   const isStar = pointer && mode === 'DailyReflection';
@@ -22,7 +22,7 @@ export function ValueBadge({ value, mode, pointer }: Props) {
       )}
       {pointer && !isStar && <View style={[styles.pointer, { backgroundColor }]} />}
       <Text allowFontScaling={false} style={[styles.number, { top: isStar ? 12 : 8 }]}>
-        {Math.round(value)}
+        {value === null ? '–' : Math.round(value)}
       </Text>
     </View>
   );

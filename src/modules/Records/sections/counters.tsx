@@ -19,13 +19,13 @@ function useSummary<Value>(
 }
 
 export function SeveritySliderCounter() {
-  const severity = useSummary((record) => record.severity) ?? 0;
-  return <Counter severityMode="severity" value={severity * 10} />;
+  const severity = useSummary((record) => record.severity);
+  return <Counter severityMode="severity" value={severity && severity * 10} />;
 }
 
 export function ReflectionScoreCounter() {
-  const score = useAppSelector(({ records }) => records.current.reflection?.score ?? 0);
-  return <Counter severityMode="DailyReflection" value={score * 10} />;
+  const score = useAppSelector(({ records }) => records.current.reflection?.score);
+  return <Counter severityMode="DailyReflection" value={score && score * 10} />;
 }
 
 export function ListSectionCounter({ field }: { readonly field: FieldType }) {

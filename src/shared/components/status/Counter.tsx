@@ -20,7 +20,12 @@ export const Counter = memo(function Counter({ value, severityMode, selected, on
   const { colors } = useThemeContext();
   if (severityMode && designConstants.isTablet()) {
     return selected ? null : (
-      <SeverityCircle value={Number(value ?? 0)} mode={severityMode} size={30} style={styles.severity} />
+      <SeverityCircle
+        value={value == null ? null : Number(value)}
+        mode={severityMode}
+        size={30}
+        style={styles.severity}
+      />
     );
   }
   if (onCheckPressed || severityMode) return null;

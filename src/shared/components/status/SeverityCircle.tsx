@@ -4,7 +4,7 @@ import { getProgressColor, type SeverityMode } from './severityColors';
 import { Star } from './Star';
 
 interface Props {
-  /** A severity or a score times 10. */
+  /** A severity or a score times 10; null when none was given. */
   readonly value?: number | null;
   readonly mode: SeverityMode;
   readonly size?: number;
@@ -29,7 +29,7 @@ export function SeverityCircle({ value = 0, mode, size = 50, style }: Props) {
         </View>
       )}
       <Text black center allowFontScaling={false} style={[styles.number, { fontSize: size / 2.5 }]}>
-        {Math.round((value ?? 0) / 10)}
+        {value === null ? '–' : Math.round(value / 10)}
       </Text>
     </View>
   );

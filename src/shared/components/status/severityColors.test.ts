@@ -12,6 +12,6 @@ test.each([
   expect(getSeverityColor(10 - severity, 'DailyReflection')).toBe(color);
 });
 
-test('a missing value is white', () => {
-  expect(getProgressColor(null)).toBe('rgb(255, 255, 255)');
+test('a missing value is grey', () => {
+  expect(getProgressColor(null)).toBe('rgb(158,158,158)');
 });
