@@ -16,8 +16,8 @@ function htmlOf(name) {
     write: false,
     bundle: true,
     minify: true,
-    // A phone's web view can be years older than the app.
-    target: 'chrome80',
+    // A phone's web view can be years older than the app: Android 10 came with Chrome 74.
+    target: 'chrome71',
     // They would bring letters outside ASCII, which double the size of the text in the phone's bundle.
     legalComments: 'none',
     define: { 'process.env.NODE_ENV': '"production"' },
