@@ -93,18 +93,21 @@ const config: ExpoConfig = {
     ['expo-image-picker', { microphonePermission: false }],
     'expo-sqlite',
     ['expo-secure-store', { configureAndroidBackup: false }],
-    'expo-localization',
+    // No translation reads from right to left, and an Arabic phone would mirror the screens.
+    ['expo-localization', { supportsRTL: false }],
     '@react-native-community/datetimepicker',
   ],
 };
 
-/** Android would otherwise start the activity anew at another font or display size, and an open entry be lost. */
-const withSizeChanges: ConfigPlugin = (config) =>
+/** Android would otherwise start the activity anew at each of these changes, and an open entry be lost. */
+const withHandledChanges: ConfigPlugin = (config) =>
   withAndroidManifest(config, (manifest) => {
     const activity = AndroidConfig.Manifest.getMainActivityOrThrow(manifest.modResults).$;
     const handled = activity['android:configChanges']?.split('|') ?? [];
     const sizes = ['density', 'fontScale', 'fontWeightAdjustment', 'smallestScreenSize'];
-    activity['android:configChanges'] = [...new Set([...handled, ...sizes])].join('|');
+    // A keyboard, a mouse or a screen was connected.
+    const devices = ['navigation', 'touchscreen', 'colorMode'];
+    activity['android:configChanges'] = [...new Set([...handled, ...sizes, ...devices])].join('|');
     return manifest;
   });
 
@@ -175,6 +178,6 @@ const withBackupRules: ConfigPlugin = (config) => {
 
 export default withBackupRules(
   withLargeNotificationIcon(
-    withSizeChanges(withStoragePermission(withOptionalCamera(withHttpsOnly(config)))),
+    withHandledChanges(withStoragePermission(withOptionalCamera(withHttpsOnly(config)))),
   ),
 );
