@@ -3,6 +3,7 @@ import { randomUUID } from 'expo-crypto';
 import { openAuthSessionAsync } from 'expo-web-browser';
 import * as v from 'valibot';
 import type { ProviderSignIn } from './ProviderIdentity';
+import { withTimeout } from './withTimeout';
 
 export const google: ProviderSignIn = {
   configure: (webClientId) =>
@@ -31,6 +32,8 @@ export const google: ProviderSignIn = {
 };
 
 const graphVersion = 'v19.0';
+/** An overlay covers the screen until Facebook has told who the user is. */
+const profileTimeout = 20_000;
 
 const facebookProfile = v.object({
   name: v.optional(v.string()),
@@ -75,9 +78,12 @@ export const facebook: ProviderSignIn = {
     const credential = await askForFacebookToken();
     if (!credential) return null;
     const me = `https://graph.facebook.com/${graphVersion}/me?fields=name,email,picture.width(300)`;
-    const response = await fetch(me, { headers: { Authorization: `Bearer ${credential}` } });
-    if (!response.ok) throw new Error(`Facebook answered with status ${response.status}`);
-    const { name, email, picture } = v.parse(facebookProfile, await response.json());
+    const profile = await withTimeout(profileTimeout, async (signal) => {
+      const response = await fetch(me, { headers: { Authorization: `Bearer ${credential}` }, signal });
+      if (!response.ok) throw new Error(`Facebook answered with status ${response.status}`);
+      return response.json();
+    });
+    const { name, email, picture } = v.parse(facebookProfile, profile);
     return { credential, name, email, image: picture?.data.url };
   },
 };

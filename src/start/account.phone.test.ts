@@ -81,6 +81,13 @@ test('without Play services only Facebook is offered, and only its answer to our
   }
   await signIn('forged');
   await app.see('Facebook did not confirm the sign-in');
+
+  const { fetch } = globalThis;
+  globalThis.fetch = () => new Promise(() => {});
+  await signIn();
+  await app.wait(15_000);
+  await app.see('Timed out');
+  globalThis.fetch = fetch;
   await signIn();
   await app.see('You are registering with Facebook with gil@example.org');
 

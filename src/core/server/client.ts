@@ -1,4 +1,5 @@
 import * as v from 'valibot';
+import { withTimeout } from '@/platform/withTimeout';
 import { type FailedResponse, RequestFailure } from './failures';
 import { type AnswerOf, type OperationName, operations, type RequestOf } from './operations';
 import type { Operation } from './operations/operation';
@@ -36,19 +37,6 @@ function toHttp(operation: Operation, body: object, { language, headers }: CallO
     ? { method, headers: { ...headers, 'Content-Type': 'application/json' }, body: JSON.stringify(body) }
     : { method, headers };
   return { address: query ? `${path}?${query}` : path, init };
-}
-
-async function withTimeout<Result>(milliseconds: number, run: (signal: AbortSignal) => Promise<Result>) {
-  const controller = new AbortController();
-  const timer = setTimeout(() => controller.abort(), milliseconds);
-  const timedOut = new Promise<never>((_resolve, reject) =>
-    controller.signal.addEventListener('abort', () => reject(new Error('Timed out'))),
-  );
-  try {
-    return await Promise.race([run(controller.signal), timedOut]);
-  } finally {
-    clearTimeout(timer);
-  }
 }
 
 export function createClient(server: string, fetch: Fetch): ApiClient {
