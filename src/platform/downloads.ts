@@ -1,8 +1,8 @@
 import { requireNativeModule } from 'expo';
-import { getNetworkStateAsync, NetworkStateType } from 'expo-network';
 import { PermissionsAndroid, Platform } from 'react-native';
 import { isInBackground, onForeground } from './appState';
 import type { DownloadService } from './DownloadService';
+import { isConnected } from './reachability';
 
 interface NativeDownloads {
   /** Answers the file's content address. */
@@ -34,7 +34,7 @@ export const downloads: DownloadService = {
 
   async saveAndOpen({ link, name, description, shareTitle, shareSubject }) {
     // The system would keep the download waiting for a network.
-    if ((await getNetworkStateAsync()).type === NetworkStateType.NONE) throw new Error('No network');
+    if (!(await isConnected())) throw new Error('No network');
     // Looked up only here, so that an app shell without our module still starts.
     const native = requireNativeModule<NativeDownloads>('BrelvioDownloads');
     const address = await native.download(link, name, description);

@@ -1,6 +1,7 @@
 import { ImageManipulator, type ImageManipulatorContext, SaveFormat } from 'expo-image-manipulator';
 import {
   CameraType,
+  getCameraPermissionsAsync,
   getMediaLibraryPermissionsAsync,
   type ImagePickerAsset,
   type ImagePickerOptions,
@@ -8,6 +9,7 @@ import {
   launchImageLibraryAsync,
   requestCameraPermissionsAsync,
 } from 'expo-image-picker';
+import { takeCropperFailure } from './systemSettings';
 import { discardTemporaryFile } from './temporaryFile';
 
 export type ImageSource = 'camera' | 'gallery';
@@ -32,29 +34,37 @@ const options: ImagePickerOptions = {
 /** Lets the user take or choose a picture and crop it. The system's gallery needs no permission. */
 export async function pickSquareImage(source: ImageSource, side: number): Promise<PickOutcome> {
   let picked: ImagePickerAsset | undefined;
+  let isBlocked = false;
   try {
     if (source === 'camera') {
-      const { granted, canAskAgain } = await requestCameraPermissionsAsync();
-      if (!granted) return { status: canAskAgain ? 'cancelled' : 'blocked' };
+      isBlocked = await isCameraBlocked();
+      const { granted } = await requestCameraPermissionsAsync();
+      if (!granted) return { status: isBlocked ? 'blocked' : 'cancelled' };
     }
+    // One that an earlier pick has left, because the system ended it.
+    await takeCropperFailure();
     const launch = source === 'camera' ? launchCameraAsync : launchImageLibraryAsync;
     picked = (await launch(options)).assets?.[0];
-    return picked ? { status: 'picked', base64: await reencode(picked.uri, side) } : { status: 'cancelled' };
+    if (picked) return { status: 'picked', base64: await reencode(picked.uri, side) };
+    return { status: (await takeCropperFailure()) ? 'unreadable' : 'cancelled' };
   } catch (error) {
     if (picked) return { status: 'unreadable' };
     const { code } = error as { code?: string };
-    if (code === 'ERR_USER_REJECTED_PERMISSIONS') return storageRefusal();
+    if (code === 'ERR_USER_REJECTED_PERMISSIONS') return { status: isBlocked ? 'blocked' : 'cancelled' };
     return { status: code === 'ERR_MISSING_ACTIVITY_TO_HANDLE_INTENT' ? 'unavailable' : 'cancelled' };
   } finally {
     if (picked) discardTemporaryFile(picked.uri);
   }
 }
 
-/** Up to Android 9 the library opens the camera only if it may also write to the storage, and asks for that itself. */
-async function storageRefusal(): Promise<PickOutcome> {
+/**
+ * Comes before the question: afterwards the library would also call it a block when the user has closed the question
+ * with "back". Up to Android 9 the library opens the camera only if it may write to the storage too, and asks for that.
+ */
+async function isCameraBlocked(): Promise<boolean> {
   const writeOnly = true;
-  const { canAskAgain } = await getMediaLibraryPermissionsAsync(writeOnly);
-  return { status: canAskAgain ? 'cancelled' : 'blocked' };
+  const known = [await getCameraPermissionsAsync(), await getMediaLibraryPermissionsAsync(writeOnly)];
+  return known.some(({ canAskAgain }) => !canAskAgain);
 }
 
 /**

@@ -12,9 +12,13 @@ export async function checkPermissions(): Promise<boolean> {
   return (await getPermissionsAsync()).status === PermissionStatus.GRANTED;
 }
 
-/** Shows the system's question. Before Android 13 there is none, and a "no" is always a block. */
+/**
+ * Shows the system's question. Before Android 13 there is none, and a "no" is always a block. Afterwards the library
+ * would call it a block too when the user has closed the question with "back".
+ */
 export async function requestPermissions(): Promise<PermissionAnswer> {
-  const { status, granted, canAskAgain } = await requestPermissionsAsync();
+  const { canAskAgain } = await getPermissionsAsync();
+  const { status, granted } = await requestPermissionsAsync();
   if (status === PermissionStatus.GRANTED) return 'granted';
   const isSwitchedOff = granted;
   return canAskAgain && !isSwitchedOff ? 'denied' : 'blocked';

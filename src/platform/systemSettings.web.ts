@@ -1,3 +1,9 @@
+/** Asked only while the browser says that it is online. */
+export const hasNetwork = async () => true;
+
+/** The browser edition has no cropper. */
+export const takeCropperFailure = async () => false;
+
 async function noSettingsPage(): Promise<void> {
   throw new Error('A web page cannot open the settings of its browser');
 }

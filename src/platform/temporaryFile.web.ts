@@ -1,3 +1,6 @@
 export function discardTemporaryFile(uri: string): void {
   URL.revokeObjectURL(uri);
 }
+
+/** A browser frees them by itself. */
+export function discardLeftPhotos(): void {}

@@ -7,6 +7,7 @@ import { startBackgroundTask } from '@/platform/backgroundTask';
 import { takeAssetsFromApp } from '@/platform/developerBundle';
 import { launchScreen } from '@/platform/launchScreen';
 import { registerRoot } from '@/platform/registerRoot';
+import { discardLeftPhotos } from '@/platform/temporaryFile';
 import { Brelvio } from './Brelvio';
 
 /** The background task has no work of its own: to run it, Android loads the app, which sets up its notifications. */
@@ -16,6 +17,7 @@ startBackgroundTask(backgroundFetchHandler, 15).catch((error: unknown) =>
   console.warn('The background task could not be started', error),
 );
 takeAssetsFromApp();
+discardLeftPhotos();
 configureNotifications();
 listenToNotifications(followLink);
 // Otherwise the platform hides the splash screen at the first render, which is empty.

@@ -1,5 +1,7 @@
 import type * as ReactNative from 'react-native';
-import { camera, cameraStorage, encoded } from '@/testing/phone/kotlin/imagePicker';
+import { files } from '@/testing/phone/kotlin/fileSystem';
+import { camera, encoded, gallery } from '@/testing/phone/kotlin/imagePicker';
+import { launch } from '@/testing/phone/launch';
 import { launchSignedIn } from '@/testing/phone/launchSignedIn';
 
 async function openProfile() {
@@ -9,37 +11,59 @@ async function openProfile() {
   return signedIn;
 }
 
-test('a photo is encoded anew before it is sent, and a camera that is blocked or missing is dealt with', async () => {
-  const { server, phone, app } = await openProfile();
-  const { Linking } = jest.requireActual<typeof ReactNative>('react-native');
-  const takePhoto = async () => {
-    await app.press('Change photo');
-    await app.press('Take new photo', 'menuitem');
-    await app.wait(1000);
+async function openPhotoMenu() {
+  const signedIn = await openProfile();
+  const choose = async (item: string) => {
+    await signedIn.app.press('Change photo');
+    await signedIn.app.press(item, 'menuitem');
+    await signedIn.app.wait(1000);
   };
+  return { ...signedIn, choose };
+}
 
-  for (const permission of [phone.memory(camera), phone.memory(cameraStorage)]) {
-    jest.mocked(Linking.openSettings).mockClear();
-    permission.granted = false;
-    await takePhoto();
-    expect(Linking.openSettings).not.toHaveBeenCalled();
-    permission.canAskAgain = false;
-    await takePhoto();
-    expect(Linking.openSettings).toHaveBeenCalledTimes(1);
-    permission.granted = true;
-  }
-
-  await takePhoto();
+test('a photo is encoded anew before it is sent, and leaves no file behind', async () => {
+  const { server, phone, choose } = await openPhotoMenu();
+  await choose('Take new photo');
   expect(phone.calls.filter(([name]) => name === 'launchCamera')).toMatchObject([
     ['launchCamera', { allowsEditing: true, aspect: [1, 1], shape: 'oval', cameraType: 'front' }],
   ]);
   expect(server.db.find('SELECT base64 FROM pictures')).toEqual({ base64: encoded(300, 300) });
+  expect([...phone.memory(files)]).toEqual([]);
+
+  // The system may end the app while the camera is open.
+  phone.memory(files).add('file:///cache/ImagePicker/taken.jpeg').add('file:///cache/another');
+  await launch(phone);
+  expect([...phone.memory(files)]).toEqual(['file:///cache/another']);
+});
+
+test('only a permission that was refused for good before the question leads to the settings', async () => {
+  const { phone, app, choose } = await openPhotoMenu();
+  const { Linking } = jest.requireActual<typeof ReactNative>('react-native');
+  const { permission, storage } = phone.memory(camera);
+  for (const asked of [permission, storage]) {
+    jest.mocked(Linking.openSettings).mockClear();
+    asked.granted = false;
+    asked.answer = 'back';
+    await choose('Take new photo');
+    expect(Linking.openSettings).not.toHaveBeenCalled();
+    asked.refuseForGood();
+    await choose('Take new photo');
+    expect(Linking.openSettings).toHaveBeenCalledTimes(1);
+    asked.granted = true;
+  }
 
   Object.assign(phone.memory(camera), { exists: false });
-  await takePhoto();
+  await choose('Take new photo');
   await app.press('Change photo');
-  await app.see('Remove photo');
+  await app.see('Select from gallery');
   expect(app.screen.queryByText('Take new photo')).toBeNull();
+});
+
+test('a picture that the cropper cannot read is told of', async () => {
+  const { phone, app, choose } = await openPhotoMenu();
+  phone.memory(gallery).isReadable = false;
+  await choose('Select from gallery');
+  await app.see('This picture cannot be opened');
 });
 
 test('the back button asks about an edited profile, and saves it', async () => {

@@ -59,7 +59,7 @@ test('a push message that holds only data offers its report while the app is ope
 
 test('who skips the permission and grants it later is reminded, also beyond the tenth time', async () => {
   const { phone, system, times } = phoneAtNoon();
-  Object.assign(system, { isAllowed: false, asks: false });
+  system.permission.refuseForGood();
   const app = await launch(phone);
   await app.passOnboarding();
   await app.press(/Add pain record/i);
@@ -72,7 +72,7 @@ test('who skips the permission and grants it later is reminded, also beyond the 
   await app.see(/Add daily reflection/);
 
   const nextRun = await launch(phone);
-  system.isAllowed = true;
+  system.permission.granted = true;
   jest.setSystemTime(may(30, 12));
   await nextRun.emit('appStateDidChange', { app_state: 'active' });
   await nextRun.wait(100);

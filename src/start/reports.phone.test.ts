@@ -9,6 +9,7 @@ import { TestServer } from '@/testing/server/TestServer';
 
 async function openReports(androidVersion: number) {
   const phone = new Phone();
+  phone.memory(network).isAndroid9 = androidVersion === 28;
   const app = await launch(phone);
   const { Platform, Linking } = jest.requireActual<typeof ReactNative>('react-native');
   jest.spyOn(Platform, 'Version', 'get').mockReturnValue(androidVersion);
@@ -74,15 +75,18 @@ test('after a refusal, the next request for the storage tells its reason first',
   await app.see('Grant permission');
 });
 
-test('without a network it fails at once, and a file that arrives in the background opens on return', async () => {
-  const { app, phone, system, calls } = await openReports(34);
-  system.transfer = () => new Promise((resolve) => setTimeout(resolve, 5000));
-  await app.act(async () => phone.memory(network).changeTo('NONE'));
+test.each([28, 34])('without a network it fails at once on Android API %i', async (androidVersion) => {
+  const { app, phone, system } = await openReports(androidVersion);
+  phone.memory(network).changeTo('NONE');
   await app.press('View sample report', 'link');
   await app.see('Downloading failed');
+  expect(system.files.size).toBe(0);
+});
 
-  await app.act(async () => phone.memory(network).changeTo('WIFI'));
-  await app.press('Retry');
+test('a file that arrives in the background opens on return', async () => {
+  const { app, system, calls } = await openReports(34);
+  system.transfer = () => new Promise((resolve) => setTimeout(resolve, 5000));
+  await app.press('View sample report', 'link');
   await app.emit('appStateDidChange', { app_state: 'background' });
   await app.wait(6000);
   expect([system.files.size, calls()]).toEqual([1, []]);

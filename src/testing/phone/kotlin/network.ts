@@ -1,30 +1,37 @@
 import type { KotlinFake } from '../Phone';
 
 type Listener = (state: object) => void;
+type NetworkType = 'WIFI' | 'CELLULAR' | 'NONE';
 
-export const network = () => {
-  const listeners = new Set<Listener>();
-  let type = 'WIFI';
-  const state = () => ({ type, isConnected: type !== 'NONE', isInternetReachable: type !== 'NONE' });
-  return {
-    listeners,
-    state,
-    changeTo(next: 'WIFI' | 'CELLULAR' | 'NONE', { isReported = true } = {}) {
-      type = next;
-      if (isReported) listeners.forEach((listener) => listener(state()));
-    },
-  };
-};
+class Network {
+  readonly listeners = new Set<Listener>();
+  /** Up to Android 9 no network is an unknown one; only the report of its loss says "NONE". */
+  isAndroid9 = false;
+  private type: NetworkType = 'WIFI';
+
+  get isConnected() {
+    return this.type !== 'NONE';
+  }
+  state(type: string = this.isAndroid9 && !this.isConnected ? 'UNKNOWN' : this.type) {
+    return { type, isConnected: this.isConnected, isInternetReachable: this.isConnected };
+  }
+  changeTo(next: NetworkType, { isReported = true } = {}) {
+    this.type = next;
+    if (isReported) this.listeners.forEach((listener) => listener(this.state(next)));
+  }
+}
+
+export const network = () => new Network();
 
 export const fake: KotlinFake = (phone) => {
-  const { listeners, state } = phone.memory(network);
-  listeners.clear();
+  const system = phone.memory(network);
+  system.listeners.clear();
   return {
     ExpoNetwork: {
-      getNetworkStateAsync: async () => state(),
+      getNetworkStateAsync: async () => system.state(),
       addListener(_event: 'onNetworkStateChanged', listener: Listener) {
-        listeners.add(listener);
-        return { remove: () => listeners.delete(listener) };
+        system.listeners.add(listener);
+        return { remove: () => system.listeners.delete(listener) };
       },
     },
   };

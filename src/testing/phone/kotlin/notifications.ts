@@ -1,4 +1,5 @@
 import type { KotlinFake } from '../Phone';
+import { RuntimePermission } from '../RuntimePermission';
 
 interface Content {
   readonly title: string;
@@ -16,9 +17,7 @@ interface Alarm {
 
 /** What Android keeps of the app's notifications. */
 export const notificationManager = () => ({
-  isAllowed: true,
-  /** Whether the system still shows its question; the user then says yes. */
-  asks: true,
+  permission: new RuntimePermission(true),
   /** Null in a build without push keys. */
   pushToken: null as string | null,
   channels: new Map<string, { sound?: string | null; enableVibrate: boolean }>(),
@@ -37,18 +36,10 @@ const emitter = { addListener() {}, removeListeners() {} };
 
 export const fake: KotlinFake = (phone) => {
   const system = phone.memory(notificationManager);
-  const getPermissionsAsync = async () => ({
-    status: system.isAllowed ? 'granted' : 'denied',
-    granted: system.isAllowed,
-    canAskAgain: system.asks,
-  });
   return {
     ExpoNotificationPermissionsModule: {
-      getPermissionsAsync,
-      requestPermissionsAsync() {
-        system.isAllowed ||= system.asks;
-        return getPermissionsAsync();
-      },
+      getPermissionsAsync: async () => system.permission.get(),
+      requestPermissionsAsync: async () => system.permission.request(),
     },
     ExpoNotificationChannelManager: {
       async setNotificationChannelAsync(id: string, channel: { enableVibrate: boolean }) {

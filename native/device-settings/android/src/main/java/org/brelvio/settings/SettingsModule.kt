@@ -2,6 +2,7 @@ package org.brelvio.settings
 
 import android.content.Context
 import android.content.Intent
+import android.net.ConnectivityManager
 import android.net.Uri
 import android.os.Build
 import android.os.PowerManager
@@ -20,6 +21,14 @@ class SettingsModule : Module() {
 
     AsyncFunction<Boolean>("isPowerSaveMode") {
       context.getSystemService(PowerManager::class.java).isPowerSaveMode
+    }
+
+    AsyncFunction<Boolean>("hasNetwork") {
+      context.getSystemService(ConnectivityManager::class.java).activeNetwork != null
+    }
+
+    AsyncFunction<Boolean>("takeCropperFailure") {
+      CropperFailure.take()
     }
 
     AsyncFunction<Unit>("openNotificationsSettings") {
