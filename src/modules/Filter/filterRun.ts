@@ -5,6 +5,7 @@ import type { ParsedDate, ParserRecord } from '@/modules/Insights/model';
 import { recordsDataTransformer } from '@/modules/Insights/recordsDataTransformer';
 import type { CalendarOverlays, DiaryRecord } from '@/modules/Records/model';
 import { applyDateRange, filterRecords, lastDays } from './filterRecords';
+import { latestFirst } from './latestFirst';
 import type { FilterCriteria } from './model';
 
 /** What the list of entries shows. */
@@ -26,11 +27,6 @@ export function findInsightsRecords(
 ): ParserRecord[] {
   const matches = latestFirst(filterRecords(records, criteria), ({ recordTime }) => recordTime);
   return recordsDataTransformer(matches, fields, userId);
-}
-
-/** New entries are appended, so the reversed diary is nearly sorted already. */
-function latestFirst(records: DiaryRecord[], timeOf: (record: DiaryRecord) => number): DiaryRecord[] {
-  return records.reverse().sort((one, other) => timeOf(other) - timeOf(one));
 }
 
 function readingOf({ recordTime, timeOffset }: DiaryRecord): number {
