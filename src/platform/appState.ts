@@ -17,3 +17,20 @@ export const isInBackground = () => AppState.currentState === 'background';
 export function onBackground(listener: () => void): void {
   AppState.addEventListener('change', (state) => state === 'background' && listener());
 }
+
+/**
+ * A pause in long work, in which the app draws and answers touches. In the background there is none, and one that
+ * has begun ends: its timer would run only when the user comes back.
+ */
+export function yieldToEvents(): Promise<void> {
+  return new Promise((resolve) => {
+    if (isInBackground()) return resolve();
+    const end = () => {
+      clearTimeout(timer);
+      subscription.remove();
+      resolve();
+    };
+    const timer = setTimeout(end);
+    const subscription = AppState.addEventListener('change', (state) => state === 'background' && end());
+  });
+}

@@ -37,6 +37,12 @@ test('a fetch reads numeric texts, keeps unknown fields and leaves out unknown k
   ]);
 });
 
+test('a long diary arrives whole and in its order', async () => {
+  const sent = Array.from({ length: 1000 }, (_, created) => ({ ...entry, created }));
+  const fetched = await fetchAll(answering(200, JSON.stringify(sent)));
+  expect(fetched.map((record) => 'created' in record && record.created)).toEqual([...sent.keys()]);
+});
+
 test('a damaged answer fails its call, and the failure tells where but not what', async () => {
   const client = answering(200, JSON.stringify({ fid: 'my secret' }));
   await expect(client('syncAddConditionPost', { condition: { fid: 1, value: '' } }, options)).rejects.toThrow(

@@ -1,4 +1,5 @@
 import * as v from 'valibot';
+import { yieldToEvents } from '@/platform/appState';
 import { withTimeout } from '@/platform/withTimeout';
 import { type FailedResponse, RequestFailure } from './failures';
 import { type AnswerOf, type OperationName, operations, type RequestOf } from './operations';
@@ -39,6 +40,25 @@ function toHttp(operation: Operation, body: object, { language, headers }: CallO
   return { address: query ? `${path}?${query}` : path, init };
 }
 
+function check(name: string, answer: v.GenericSchema, body: unknown): unknown {
+  const checked = v.safeParse(answer, body, { abortEarly: true });
+  if (checked.success) return checked.output;
+  throw new RequestFailure(name, `unexpected answer at "${v.getDotPath(checked.issues[0]) ?? ''}"`);
+}
+
+/** How many items of a long list are checked at a time: on a slow phone, a few frames' work. */
+const BATCH = 300;
+
+/** A phone takes seconds to check a long diary, and would answer no touch meanwhile. */
+async function checkLongList(name: string, answer: v.GenericSchema, body: readonly unknown[]) {
+  const batches: unknown[] = [];
+  for (let start = 0; start < body.length; start += BATCH) {
+    if (start > 0) await yieldToEvents();
+    batches.push(check(name, answer, body.slice(start, start + BATCH)));
+  }
+  return batches.flat();
+}
+
 export function createClient(server: string, fetch: Fetch): ApiClient {
   const base = server.replace(/\/+$/, '');
 
@@ -59,8 +79,11 @@ export function createClient(server: string, fetch: Fetch): ApiClient {
     if (response.status >= 300) throw new RequestFailure(name, `HTTP ${response.status}`, response);
     // The log-in page of a hotel's network answers every request with a success.
     if (response.body === undefined) throw new RequestFailure(name, 'the answer is no JSON');
-    const answer = v.safeParse(operation.answer, response.body, { abortEarly: true });
-    if (answer.success) return answer.output as AnswerOf<typeof name>;
-    throw new RequestFailure(name, `unexpected answer at "${v.getDotPath(answer.issues[0]) ?? ''}"`);
+    const { answer, isLongList } = operation;
+    const checked =
+      isLongList && Array.isArray(response.body)
+        ? await checkLongList(name, answer, response.body)
+        : check(name, answer, response.body);
+    return checked as AnswerOf<typeof name>;
   };
 }

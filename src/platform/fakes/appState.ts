@@ -14,3 +14,5 @@ export const onForeground: typeof real.onForeground = (listener) => {
 export const isInBackground: typeof real.isInBackground = () => false;
 
 export const onBackground: typeof real.onBackground = () => {};
+
+export const yieldToEvents: typeof real.yieldToEvents = async () => {};

@@ -15,6 +15,8 @@ export interface Operation<Request = v.GenericSchema, Answer = v.GenericSchema> 
   /** The JSON body of a POST, or the query parameters of a GET. */
   readonly request: Request;
   readonly answer: Answer;
+  /** The answer can be the whole diary: a list whose items are checked each by itself. */
+  readonly isLongList: boolean;
 }
 
 export const LONG_TIMEOUT = 300_000;
@@ -27,7 +29,7 @@ export function operation<Request extends v.GenericSchema, Answer extends v.Gene
   differences: Partial<Omit<Operation, 'path' | 'request' | 'answer'>> = {},
 ): Operation<Request, Answer> {
   const usual = { needsToken: true, sendsLanguage: true, sendsTimezone: false, timeout: 60_000 };
-  return { method: 'POST', ...usual, ...differences, path, request, answer };
+  return { method: 'POST', isLongList: false, ...usual, ...differences, path, request, answer };
 }
 
 export const withoutToken = { needsToken: false } as const;

@@ -129,6 +129,7 @@ const batch = v.object({ params: v.array(entryRecord) });
 export const recordOperations = {
   syncGetAllRecordsPost: operation('/sync/getAllRecords', v.object({ last_updated: numeric }), fetched, {
     timeout: LONG_TIMEOUT,
+    isLongList: true,
   }),
   syncGetRecordPost: operation(
     '/sync/getRecord',
