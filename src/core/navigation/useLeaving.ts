@@ -14,7 +14,7 @@ interface Editor extends ScreenProps {
   readonly hasChanges: boolean;
   /** Saves and leaves. Tells false when the screen stays. */
   readonly save: () => Promise<boolean>;
-  readonly discard?: () => void;
+  readonly discard?: () => unknown;
   /** Takes the back controls while something lies over the form. */
   readonly onBack?: () => void;
 }
@@ -39,14 +39,18 @@ export function useLeaving({ navigation, route, ask, hasChanges, save, discard, 
     if (answer === 'save') return save();
     rootNavigation.goBack({ navigation });
     // Also without changes: a buffer left open could later pass for newer than the stored item.
-    discard?.();
+    await discard?.();
     return true;
   };
-  const back = onBack ?? (() => void alone(leave));
+  /** The screen takes presses until it has slid away. */
+  const press = (step: () => Promise<boolean>) => {
+    if (navigation.isFocused()) void alone(step);
+  };
+  const back = onBack ?? (() => press(leave));
 
   useScreenBack(navigation, back);
   const leaveForLink = useEffectEvent(() => alone(leave));
   useEffect(() => letLinksWait(() => leaveForLink()), []);
   useEffect(() => askBeforeExit(() => hasChanges), [hasChanges]);
-  return { back, apply: () => void alone(save) };
+  return { back, apply: () => press(save) };
 }

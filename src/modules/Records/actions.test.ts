@@ -93,6 +93,7 @@ describe('a saved pain record', () => {
     const { dispatch, diary } = device([record]);
     dispatch({ type: 'SYNC_SUCCESS', payload: synced });
     void dispatch(records.setRecordToEdit(record));
+    dispatch(editing.setCurrentNote('new'));
     void dispatch(records.saveRecord());
     expect(diary().list[0]?.updateDate).toBe(saved);
   });

@@ -3,19 +3,19 @@ import { trackAddDailyReflection, trackAddPainRecord, trackGoal } from '@/core/r
 import { sync } from '@/core/server/sync';
 import type { AppAction, AppThunk } from '@/core/store/types';
 import type { MedicationId } from '@/modules/Meds/model';
+import { applyEdits, toDraft } from './applyEdits';
 import { setCurrentSeverity, setCurrentTime, setTimeOffset } from './editing';
-import { createEmpty, createEmptyReflection, findReflection, isAllDayChecked } from './entries';
+import { createEmpty, createEmptyReflection, findReflection } from './entries';
 import {
   type DailyReflection,
   type DailyReflectionDraft,
   type DiaryRecord,
   findEntry,
-  type PainRecordDraft,
   type RecordDraft,
   type RecordsAction,
   type TimedDraft,
 } from './model';
-import { bufferTime, instantOf, reflectionTime, SECONDS_IN_DAY, startOfOwnDay } from './times';
+import { reflectionTime } from './times';
 
 export function emptyPainRecord(): AppThunk<Promise<void>> {
   return async (dispatch, _getState, { now }) => {
@@ -37,17 +37,10 @@ export function clearDailyReflection(): AppThunk<Promise<void>> {
  */
 export function setRecordToEdit(entry: TimedDraft, exact = false): AppThunk<Promise<void>> {
   return async (dispatch, getState) => {
-    if (entry.type === 'PainRecord') {
-      const record = { ...entry, recordTime: bufferTime(entry), allDayChecked: isAllDayChecked(entry) };
-      dispatch({ type: 'PREPARE_NEW_RECORD', payload: { record } });
-      return;
-    }
-    const isKept = exact || entry.createDate !== undefined;
-    const reflection = isKept ? entry : reflectionOfDay(entry, getState().records.list);
-    dispatch({
-      type: 'PREPARE_NEW_RECORD',
-      payload: { reflection: { ...reflection, recordTime: bufferTime(reflection) } },
-    });
+    const isKept = exact || entry.type === 'PainRecord' || entry.createDate !== undefined;
+    const draft = toDraft(isKept ? entry : reflectionOfDay(entry, getState().records.list));
+    const payload = draft.type === 'PainRecord' ? { record: draft } : { reflection: draft };
+    dispatch({ type: 'PREPARE_NEW_RECORD', payload });
   };
 }
 
@@ -73,85 +66,48 @@ export function setRecordToDuplicate(entry: DiaryRecord): AppThunk<Promise<void>
   };
 }
 
-/** Stores what the record editor holds. Starts no sync: the editor does. */
+/** Stores what was changed in the record editor. Starts no sync: the editor does. */
 export function saveRecord(): AppThunk<Promise<void>> {
   return async (dispatch, getState, { now }) => {
     const { records, sync: lastSync } = getState();
     const time = now();
     const draft = records.current.record ?? createEmpty(time);
-    const stored = findStored(draft, records.list);
-    const isNew = draft.createDate === undefined;
-    const editedTime = draft.recordTime ?? time;
-    const timeOffset = isNew ? getOffset(editedTime) : draft.timeOffset;
-    const severity = whole(draft.severity);
+    const { recordTime = time, updateDate, severity } = draft;
 
     if (draft.recordTime === undefined) dispatch(setCurrentTime(time));
-    if (isNew) {
+    if (draft.createDate === undefined) {
       trackAddPainRecord();
-      dispatch(setTimeOffset(timeOffset));
+      dispatch(setTimeOffset(getOffset(recordTime)));
     }
-    if (severity !== null) dispatch(setCurrentSeverity(severity));
-    dispatch({
-      type: 'SAVE_RECORD_SUCCESS',
-      payload: {
-        ...draft,
-        ...identityOf(stored),
-        ...durationOf(draft),
-        severity,
-        timeOffset,
-        recordTime:
-          draft.durationType === 'all_day'
-            ? startOfOwnDay(editedTime, timeOffset)
-            : ownInstant(editedTime, timeOffset, stored),
-        updateDate: Math.max(draft.updateDate ? draft.updateDate + 1 : 0, lastSync.last_updated),
-        localUpdated: saveStamp(time, stored),
-        isDuplicate: undefined,
-      },
-      now: time,
-      shouldFilter: true,
-    });
+    if (severity !== null) dispatch(setCurrentSeverity(Math.round(severity)));
+    const isNewest = { updateDate: Math.max(updateDate ? updateDate + 1 : 0, lastSync.last_updated) };
+    dispatch(storeEdits('SAVE_RECORD_SUCCESS', { ...draft, recordTime }, time, isNewest));
   };
 }
 
-function whole(value: number | null): number | null {
-  return value && Math.round(value);
-}
-
-function durationOf(draft: PainRecordDraft) {
-  const { durationType, lengthOfPainValue, lengthOfPainUnit } = draft;
-  if (!durationType) return { lengthOfPainValue: 0, lengthOfPainUnit: null, allDayChecked: false };
-  const allDayChecked = durationType === 'all_day';
-  return {
-    lengthOfPainValue: allDayChecked ? SECONDS_IN_DAY : lengthOfPainValue,
-    lengthOfPainUnit: lengthOfPainUnit ?? ('Minutes' as const),
-    allDayChecked,
-  };
-}
-
+/** Stores what was changed in the reflection editor. */
 export function saveDailyReflection(): AppThunk<Promise<void>> {
   return async (dispatch, getState, { now }) => {
-    const { records } = getState();
     const time = now();
-    const draft = records.current.reflection ?? createEmptyReflection(time);
-    const stored = findStored(draft, records.list);
-    const isNew = draft.createDate === undefined;
-    const timeOffset = isNew ? getOffset(draft.recordTime) : draft.timeOffset;
+    const draft = getState().records.current.reflection ?? createEmptyReflection(time);
+    if (draft.createDate === undefined) trackAddDailyReflection();
+    dispatch(storeEdits('SAVE_DAILY_REFLECTION_SUCCESS', draft, time));
+  };
+}
 
-    if (isNew) trackAddDailyReflection();
-    dispatch({
-      type: 'SAVE_DAILY_REFLECTION_SUCCESS',
-      payload: {
-        ...draft,
-        ...identityOf(stored),
-        score: whole(draft.score),
-        timeOffset,
-        recordTime: ownInstant(draft.recordTime, timeOffset, stored),
-        localUpdated: saveStamp(time, stored),
-        isDuplicate: undefined,
-      },
-      now: time,
-      shouldFilter: true,
-    });
+function storeEdits(
+  type: 'SAVE_RECORD_SUCCESS' | 'SAVE_DAILY_REFLECTION_SUCCESS',
+  draft: TimedDraft,
+  now: number,
+  stamp?: Pick<DiaryRecord, 'updateDate'>,
+): AppThunk {
+  return (dispatch, getState) => {
+    const { records, fields } = getState();
+    const stored = findStored(draft, records.list);
+    const entry = applyEdits(draft, stored, fields);
+    if (!entry) return;
+    const payload = { ...entry, ...stamp, ...identityOf(stored), localUpdated: saveStamp(now, stored) };
+    dispatch({ type, payload, now, shouldFilter: true });
   };
 }
 
@@ -175,12 +131,6 @@ function identityOf(stored?: DiaryRecord) {
     idOnServer: stored?.idOnServer ?? 0,
     flag_created: stored?.flag_created,
   };
-}
-
-/** A time that the user left alone stays exact, also where the device's clock can't show it. */
-function ownInstant(editedTime: number, timeOffset: number, stored?: DiaryRecord): number {
-  const isUntouched = stored && editedTime === bufferTime(stored);
-  return isUntouched ? stored.recordTime : instantOf(editedTime, timeOffset);
 }
 
 export function deleteRecord(entry: DiaryRecord): AppThunk<Promise<void>> {

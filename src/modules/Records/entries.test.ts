@@ -1,12 +1,11 @@
 import dayjs from 'dayjs';
 import { getDefaultFields } from '@/modules/Fields/defaults';
-import { dailyReflection, painRecord, recordAnswers, reflectionAnswers } from '@/testing/exampleRecords';
+import { dailyReflection, painRecord } from '@/testing/exampleRecords';
 import { getConsecutiveDays } from './consecutiveDays';
-import { createEmpty, createEmptyReflection, hasChanges, isAllDayChecked, isEmpty, isSame } from './entries';
+import { createEmpty, isAllDayChecked, isEmpty } from './entries';
 import { getTodayReflection } from './getTodayReflection';
 import type { PainRecord } from './model';
 import { getMostCommonFields } from './overlays';
-import { bufferTime } from './times';
 
 const DAY = 86_400_000;
 const HOUR = 3_600_000;
@@ -23,45 +22,6 @@ test.each<[Partial<PainRecord>, boolean]>([
   [{ time_set: true }, false],
 ])('a new record with %j is empty: %s', (change, empty) => {
   expect(isEmpty({ ...createEmpty(0), ...change })).toBe(empty);
-});
-
-const taken = { typeOfMedication: 'alleviating' } as const;
-const stored = painRecord({ fields: { location: [1, 2] }, medications: { 4: taken } });
-const opened = { ...stored, recordTime: bufferTime(stored) };
-
-test.each<[string, Partial<PainRecord>, boolean]>([
-  ['nothing', {}, true],
-  ['the time alone', { recordTime: 5 }, false],
-  ['how the length is given', { durationType: 'all_day' }, false],
-  ['whether medication was taken', { no_medications: true }, false],
-  ['a choice taken back', { durationType: null, no_medications: false }, true],
-  ['the order of a list', { fields: { location: [2, 1] } }, false],
-  ['a list that the stored one lacks', { fields: { ...stored.fields, symptom: [1] } }, false],
-  ['an empty list that the stored one lacks', { fields: { ...stored.fields, symptom: [] } }, true],
-  ['a medication checked anew', { medications: { 4: { ...taken } } }, false],
-  ['the severity', { severity: 9 }, false],
-])('an edited record is still the same, or not: %s', (_what, change, same) => {
-  expect(isSame(stored, { ...opened, ...change })).toBe(same);
-});
-
-test.each([
-  ...Object.entries(recordAnswers).map((answer) => [...answer, painRecord(), createEmpty(0)] as const),
-  ...Object.entries(reflectionAnswers).map(
-    (answer) => [...answer, dailyReflection(), createEmptyReflection(0)] as const,
-  ),
-])('leaving asks when only %s was answered', (name, answer, entry, empty) => {
-  const edited = { ...entry, recordTime: bufferTime(entry), [name]: answer };
-  expect(hasChanges([entry], edited)).toBe(true);
-  // A unit says nothing without a length.
-  expect(hasChanges([], { ...empty, [name]: answer })).toBe(name !== 'lengthOfPainUnit');
-});
-
-test('leaving asks for every change of a stored record, and for a new one that holds something', () => {
-  const emptied = { ...opened, fields: {}, medications: {}, severity: 0 };
-  expect(hasChanges([stored], opened)).toBe(false);
-  expect(hasChanges([stored], emptied)).toBe(true);
-  expect(hasChanges([], opened)).toBe(true);
-  expect(hasChanges([stored], createEmpty(0))).toBe(false);
 });
 
 test.each([

@@ -79,13 +79,18 @@ export type DiaryRecord = PainRecord | DailyReflection;
 
 type Optional<Type, Key extends keyof Type> = Omit<Type, Key> & Partial<Pick<Type, Key>>;
 
+interface Opened {
+  /** The stored entry as it was when its editor opened. What differs from it is what the user changed. */
+  readonly as_opened?: DiaryRecord;
+}
+
 /** What an editor holds: an entry that may still lack its time and its identity. */
-export type PainRecordDraft = Optional<PainRecord, 'createDate' | 'recordTime'>;
-export type DailyReflectionDraft = Optional<DailyReflection, 'createDate'>;
+export type PainRecordDraft = Optional<PainRecord, 'createDate' | 'recordTime'> & Opened;
+export type DailyReflectionDraft = Optional<DailyReflection, 'createDate'> & Opened;
 export type RecordDraft = PainRecordDraft | DailyReflectionDraft;
 
 /** A draft that has its time. The diary gives a new one its number and identity when it is saved. */
-export type TimedDraft = Optional<PainRecord, 'createDate'> | DailyReflectionDraft;
+export type TimedDraft = (Optional<PainRecord, 'createDate'> & Opened) | DailyReflectionDraft;
 
 /** An entry as it comes from the server. */
 export type ServerRecord = Optional<PainRecord, 'id'> | Optional<DailyReflection, 'id'>;

@@ -4,6 +4,7 @@ import type { FieldType } from '@/modules/Fields/model';
 import type { MedicationId } from '@/modules/Meds/model';
 import type {
   DailyReflectionDraft,
+  DiaryRecord,
   PainRecordDraft,
   RecordMedication,
   RecordMedications,
@@ -19,6 +20,24 @@ const noIds: Ids = [];
 
 /** Reduces the part of the slice that holds the entries being edited. */
 export function reduceCurrent(current: Current, action: AppAction): Current {
+  const reduced = reduceDrafts(current, action);
+  if (!changesAllEntries.has(action.type)) return reduced;
+  const opened = { record: current.record?.as_opened, reflection: current.reflection?.as_opened } as Current;
+  const reducedOpened = reduceDrafts(opened, action);
+  if (reducedOpened === opened) return reduced;
+  const withOpened = (key: keyof Current) =>
+    reduced[key] && { ...reduced[key], as_opened: reducedOpened[key] as DiaryRecord | undefined };
+  return { record: withOpened('record'), reflection: withOpened('reflection') } as Current;
+}
+
+/** What changes the whole diary is no edit: it changes the copies that the editors began with, too. */
+const changesAllEntries: ReadonlySet<AppAction['type']> = new Set([
+  'DELETE_FIELD',
+  'MED_NID_CHANGED',
+  'REMOVE_JUST_DELETED_MEDICATION_FROM_CURRENT_RECORD',
+]);
+
+function reduceDrafts(current: Current, action: AppAction): Current {
   switch (action.type) {
     case 'PREPARE_NEW_RECORD':
       return { ...current, ...action.payload };

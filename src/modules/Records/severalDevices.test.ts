@@ -127,9 +127,9 @@ test.each([1, 2, 3, 4, 5, 6, 7, 8])(
       } else if (device.isWriting()) {
         const note = `Written in step ${step}`;
         device.save(note);
-        const saved = device.diary().list.filter((candidate) => candidate.note === note);
+        const saved = device.diary().list.filter((candidate) => candidate.note.endsWith(note));
         expect(saved).toHaveLength(1);
-        written.set(saved[0]!.createDate, note);
+        written.set(saved[0]!.createDate, saved[0]!.note);
       } else if (entry && chance < 0.85) device.openEntry(entry);
       else device.openNew(chance < 0.95 ? 'PainRecord' : 'DailyReflection');
 

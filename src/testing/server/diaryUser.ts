@@ -10,9 +10,9 @@ import {
 } from '@/modules/MedsEditor/actions';
 import { selectMedications, selectPainConditions } from '@/modules/Profile/selectors';
 import { saveDailyReflection, saveRecord } from '@/modules/Records/actions';
+import { toDraft } from '@/modules/Records/applyEdits';
 import { createEmpty, createEmptyReflection } from '@/modules/Records/entries';
 import type { DailyReflection, DiaryRecord, PainRecord } from '@/modules/Records/model';
-import { bufferTime } from '@/modules/Records/times';
 import { medication } from '../exampleMeds';
 import type { TestPhone } from './TestPhone';
 
@@ -20,7 +20,7 @@ import type { TestPhone } from './TestPhone';
 
 /** Saves a new pain record, or the changes to a stored one. */
 export function writeRecord(phone: TestPhone, changes: Partial<PainRecord>, stored?: PainRecord): void {
-  const opened = stored ? { ...stored, recordTime: bufferTime(stored) } : createEmpty(phone.now());
+  const opened = stored ? toDraft(stored) : createEmpty(phone.now());
   phone.dispatch({ type: 'PREPARE_NEW_RECORD', payload: { record: { ...opened, ...changes } } });
   void phone.dispatch(saveRecord());
 }
@@ -30,7 +30,7 @@ export function writeReflection(
   changes: Partial<DailyReflection>,
   stored?: DailyReflection,
 ): void {
-  const opened = stored ? { ...stored, recordTime: bufferTime(stored) } : createEmptyReflection(phone.now());
+  const opened = stored ? toDraft(stored) : createEmptyReflection(phone.now());
   phone.dispatch({ type: 'PREPARE_NEW_RECORD', payload: { reflection: { ...opened, ...changes } } });
   void phone.dispatch(saveDailyReflection());
 }

@@ -36,7 +36,7 @@ export function CreateRecordScene({ navigation, route }: ScreenProps) {
     return () => clearTimeout(timer);
   }, [dispatch, getState, isFocused, draft]);
 
-  const { isSaving, save, leave } = useEditor({
+  const { isSaving, back, apply } = useEditor({
     navigation,
     route,
     kind: 'record',
@@ -56,8 +56,8 @@ export function CreateRecordScene({ navigation, route }: ScreenProps) {
       savingText={Records.text('create_record_saving')}
       saveTag="create_record_apply"
       isSaving={isSaving}
-      onSave={save}
-      onLeave={leave}
+      onSave={apply}
+      onLeave={back}
     >
       {isReady && <RecordSectionDrawer key={draft} />}
     </EntryEditor>

@@ -29,7 +29,7 @@ export function CreateReflectionScene({ navigation, route }: ScreenProps) {
     return () => clearTimeout(timer);
   }, [dispatch, id, isMissing]);
 
-  const { isSaving, save, leave, close } = useEditor({
+  const { isSaving, back, apply, drop } = useEditor({
     navigation,
     route,
     kind: 'reflection',
@@ -51,10 +51,10 @@ export function CreateReflectionScene({ navigation, route }: ScreenProps) {
       savingText={Records.text('create_reflection_saving')}
       saveTag="create_reflection_apply"
       isSaving={isSaving}
-      onSave={save}
-      onLeave={leave}
+      onSave={apply}
+      onLeave={back}
     >
-      {isReady && <DailyReflectionDrawer key={draft} onDrop={() => void close()} />}
+      {isReady && <DailyReflectionDrawer key={draft} onDrop={drop} />}
     </EntryEditor>
   );
 }

@@ -18,8 +18,8 @@ test('an editor that is told twice to save, and then to leave, saves and closes 
   const { result } = await renderHook(() => useEditor({ ...screen, kind: 'record', store }), { wrapper });
 
   await act(async () => {
-    const { save, leave } = result.current;
-    void Promise.all([save(), save(), leave()]);
+    const { apply, back } = result.current;
+    [apply, apply, back].forEach((press) => press());
     await jest.advanceTimersByTimeAsync(1000);
   });
   expect(store).toHaveBeenCalledTimes(1);
