@@ -3,31 +3,30 @@ import type { FrequencyInfo } from '@/core/frequency';
 /** A server id is greater than 0, an id given on the device less. The server sends some of them as text. */
 export type MedicationId = number | string;
 
-export interface SyncFlags {
+/** What medications and conditions have in common. */
+export interface SyncedItem<Item> {
+  readonly nid?: MedicationId;
+  readonly fid: MedicationId;
   /** Created on this device and not yet stored by the server; later edits leave it set. */
   readonly flag_created?: boolean;
   readonly flag_updated?: boolean;
-  /** The purposes of a medication that have replaced other conditions. They alone send nothing else of it. */
-  readonly new_purposes?: readonly number[];
   /** Set only on the copies that wait in the deletion queue. */
   readonly flag_deleted?: boolean;
-  /** What the server held when this very change went out. The next change drops it. */
-  readonly sent_over?: string;
-  /** The add of this condition has gone out: the server may hold it under an id that this phone never learned. */
-  readonly was_sent?: boolean;
-  /** The dates of a condition that unsent edits have emptied. */
-  readonly cleared?: readonly ConditionDate[];
+  /**
+   * The item as the server has it if all that was sent has arrived. What differs from it is what the user has
+   * changed since. A new item has none before it was sent.
+   */
+  readonly base?: Item;
+  /** What the server held when `base`, or the deletion, was sent: null for nothing. An answer removes it. */
+  readonly sent_over?: Item | null;
 }
 
-export type ConditionDate = 'first_symptom' | 'diagnosed';
+export function idOf({ nid, fid }: Pick<SyncedItem<unknown>, 'nid' | 'fid'>): MedicationId {
+  return nid ?? fid;
+}
 
-/** The user has added or edited this very item. */
-export function isEdited({ flag_created, flag_updated }: SyncFlags): boolean {
+export function isUnsent({ flag_created, flag_updated }: SyncedItem<unknown>): boolean {
   return Boolean(flag_created || flag_updated);
-}
-
-export function isUnsent(item: SyncFlags): boolean {
-  return isEdited(item) || Boolean(item.new_purposes?.length);
 }
 
 export interface Dosage {
@@ -44,7 +43,7 @@ export interface Translation {
 export type TakeAsValue = 'needed' | 'scheduled' | 'scheduled & needed' | '';
 
 /** Dates are "DD-MMM-YYYY" with English months. An empty text and null both mean "not given". */
-export interface Medication extends SyncFlags {
+export interface Medication extends SyncedItem<Medication> {
   /** Counts the medications of this device; the server doesn't know it. */
   readonly id?: MedicationId;
   /** Names the medication itself, in records for example. */
@@ -77,7 +76,7 @@ export interface Medication extends SyncFlags {
   readonly display_value?: string | null;
 }
 
-export interface PainCondition extends SyncFlags {
+export interface PainCondition extends SyncedItem<PainCondition> {
   /** Greater than 0 from the start when picked from the server's catalog. */
   readonly fid: number;
   /** The fid before the current edit; null for a condition that the user named. */
@@ -241,16 +240,18 @@ export type MedsAction =
   | { readonly type: 'SEARCH_BRANDS_FAILURE'; readonly payload: SearchFailure }
   | { readonly type: 'REMOVE_NETWORK_ERROR_FOR_MEDICATIONS_BRANDS' }
   | {
-      /** Changes what the sync notes on these very objects. */
-      readonly type: 'MARK_MEDS';
-      readonly payload: ReadonlyMap<Medication | PainCondition, SyncFlags>;
+      /** The sync puts other versions in the place of these very objects. */
+      readonly type: 'REPLACE_MEDS';
+      readonly payload: ReadonlyMap<object, object>;
     }
-  /** `payload` is the item as the server now knows it; `sent` is the very object that the sync took up. */
-  | { readonly type: 'EDIT_MEDICATION_SUCCESS'; readonly payload: Medication; readonly sent: Medication }
+  /** The server has stored the `base` of a medication or a condition, under these ids. */
+  | {
+      readonly type: 'EDIT_MEDICATION_SUCCESS';
+      readonly payload: Pick<Medication, 'nid' | 'fid'> & { readonly old_nid: MedicationId };
+    }
   | {
       readonly type: 'EDIT_PAIN_CONDITION_SUCCESS';
-      readonly payload: PainCondition;
-      readonly sent: PainCondition;
+      readonly payload: { readonly old_fid: number; readonly fid: number };
     }
   | {
       /** A medication got its server id: whatever names it by the old one takes the new one. */

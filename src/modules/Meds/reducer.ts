@@ -4,6 +4,7 @@ import type {
   EditedMedication,
   EditedPainCondition,
   MedsState,
+  PainCondition,
   TemporaryMedicationInfo,
   TemporaryPainConditionInfo,
 } from './model';
@@ -82,10 +83,10 @@ export const MedsReducer: SliceReducer<MedsState> = (state = initialState, actio
       const { condition = [], medications = [] } = state.deleted ?? {};
       return { ...state, deleted: { condition: [...condition, action.payload], medications } };
     }
-    case 'MARK_MEDS': {
+    case 'REPLACE_MEDS': {
       const queued = state.deleted?.condition;
       if (!queued?.some((item) => action.payload.has(item))) return state;
-      const condition = queued.map((item) => ({ ...item, ...action.payload.get(item) }));
+      const condition = queued.map((item) => (action.payload.get(item) as PainCondition | undefined) ?? item);
       return { ...state, deleted: { ...state.deleted, condition } };
     }
     case 'REMOVE_DELETED_MEDICATION': {
@@ -191,6 +192,10 @@ export const MedsReducer: SliceReducer<MedsState> = (state = initialState, actio
     case 'EDIT_TEMPORARY_MEDICATION_DELETE_PURPOSE':
       return followConditions(state, (purpose) => purpose.filter((fid) => fid !== action.payload));
 
+    case 'EDIT_OFFLINE_PAIN_CONDITION_IN_PROFILE': {
+      const { fid, original_fid } = action.payload;
+      return original_fid ? substituteConditionFid(state, original_fid, fid) : state;
+    }
     case 'EDIT_MEDICATIONS_SUBSTITUTE_PURPOSE_FID':
       return substituteConditionFid(state, action.payload.old_fid, action.payload.new_fid);
     case 'MED_NID_CHANGED':
@@ -216,7 +221,11 @@ function substituteConditionFid(state: MedsState, oldFid: number, newFid: number
   const edited = followConditions(state, (purpose) => purpose.map(follow));
   const renamed = editCondition(
     edited,
-    (data) => ({ fid: follow(data.fid), original_fid: follow(data.original_fid) }),
+    ({ fid, original_fid, as_opened }) => ({
+      fid: follow(fid),
+      original_fid: follow(original_fid),
+      ...(as_opened && { as_opened: { ...as_opened, fid: follow(as_opened.fid) } }),
+    }),
     {},
   );
   // A server id is replaced when the user picks another condition: then the old one is still to be deleted.

@@ -53,6 +53,10 @@ export function standardStrengthUnit(unit?: string | null): string {
   return (unit ?? '').trim().replace(/^(mcg|ug|\u03bcg)(?=$|\/)/i, micrograms) || defaultStrengthUnit;
 }
 
+export function withStandardUnit<Item extends { readonly strength_units: string }>(medication: Item): Item {
+  return { ...medication, strength_units: standardStrengthUnit(medication.strength_units) };
+}
+
 /** A unit that the table lacks shows as it is written: under another name it would tell a wrong dose. */
 export function getStrengthUnits(unit?: string | null): string {
   const value = unit || defaultStrengthUnit;

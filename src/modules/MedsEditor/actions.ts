@@ -5,6 +5,7 @@ import {
   editOfflineMedicationInFields,
 } from '@/modules/Fields/actions';
 import { performFilter } from '@/modules/Filter/actions';
+import { asUnsent, withoutFlags } from '@/modules/Meds/edits';
 import { isDuplicateMedication, isSameValue } from '@/modules/Meds/matching';
 import type {
   EditedPainCondition,
@@ -68,8 +69,6 @@ function queueDeletion(action: MedsAction): AppThunk {
   };
 }
 
-const unsent = { flag_updated: true, flag_deleted: false, sent_over: undefined };
-
 function refuseDuplicate(medication: Medication, others: readonly Medication[]): void {
   if (others.some((other) => isDuplicateMedication(other, medication))) {
     throw new Error('The profile already holds this medication');
@@ -80,7 +79,7 @@ function refuseDuplicate(medication: Medication, others: readonly Medication[]):
 export function addMedicationOfflineMeds(medication: Medication): AppThunk<Promise<void>> {
   return async (dispatch, getState) => {
     refuseDuplicate(medication, selectMedications(getState()));
-    const added = { ...medication, ...unsent, flag_created: true };
+    const added = { ...withoutFlags(medication), flag_created: true };
     dispatch(addOfflineMedicationToFields(added));
     dispatch(addOfflineMedication(added));
   };
@@ -98,9 +97,7 @@ export function editMedicationOfflineMeds(medication: Medication): AppThunk<Prom
       medication,
       medications.filter((other) => other !== stored),
     );
-    // The editor's copy is older than what a sync may have settled since.
-    const flags = { ...unsent, flag_created: Boolean(stored.flag_created), new_purposes: undefined };
-    const edited = { ...medication, ...flags, fid: stored.fid };
+    const edited = asUnsent(stored, { ...medication, fid: stored.fid });
     dispatch(editOfflineMedication(edited));
     dispatch(editOfflineMedicationInFields(edited));
     dispatch(performFilter());
@@ -128,7 +125,7 @@ function markConditionAsDeleted(condition: PainCondition): AppThunk {
   return queueDeletion({ type: 'DELETE_OFFLINE_PAIN_CONDITION_MEDS', payload });
 }
 
-/** What the editor holds, as an unsent condition. One that the user named gets its fid here. */
+/** What the editor holds, as a condition. One that the user named gets its fid here. */
 function toCondition(edited: EditedPainCondition): AppThunk<PainCondition> {
   return (dispatch) => {
     const { value, isShow, original_fid, first_symptom, diagnosed, preferred_language, translated_value } =
@@ -143,7 +140,6 @@ function toCondition(edited: EditedPainCondition): AppThunk<PainCondition> {
       first_symptom,
       diagnosed,
       preferred_language,
-      ...unsent,
     };
   };
 }
@@ -171,17 +167,13 @@ export function editPainConditionOfflineMeds(edited: EditedPainCondition): AppTh
     // A sync removed it while its editor was open: what the user saves is kept.
     if (!stored) return dispatch(addPainConditionOfflineMeds(edited));
 
-    const condition = { ...dispatch(toCondition(edited)), flag_created: Boolean(stored.flag_created) };
-    const keepsName = condition.fid === stored.fid && condition.value === stored.value;
-    const cleared = (['first_symptom', 'diagnosed'] as const).filter(
-      (date) => !condition[date] && (stored[date] || stored.cleared?.includes(date)),
-    );
-    // The editor holds neither the translations of a name nor its glyph.
-    dispatch(editOfflinePainCondition(keepsName ? { ...stored, ...condition, cleared } : condition));
-    if (condition.fid !== stored.fid) {
-      const payload = { old_fid: stored.fid, new_fid: condition.fid };
-      dispatch({ type: 'EDIT_MEDICATIONS_SUBSTITUTE_PURPOSE_FID', payload });
-      // Only now: the substitution also re-keys a queued deletion of an offline fid.
+    const condition = dispatch(toCondition(edited));
+    if (condition.fid === stored.fid) {
+      // The editor holds neither the translations of a name nor its glyph.
+      const kept = condition.value === stored.value ? stored : undefined;
+      dispatch(editOfflinePainCondition(asUnsent(stored, { ...kept, ...condition })));
+    } else {
+      dispatch(editOfflinePainCondition({ ...condition, flag_created: true }));
       dispatch(markConditionAsDeleted(stored));
     }
     dispatch(performFilter());

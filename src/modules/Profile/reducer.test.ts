@@ -1,6 +1,5 @@
 import { appOpen } from '@/core/store/actions';
-import type { AppAction } from '@/core/store/types';
-import { medication, painCondition } from '@/testing/exampleMeds';
+import { medication } from '@/testing/exampleMeds';
 import type { ProfileContent, ProfileRecord, ProfileState } from './model';
 import { ProfileReducer } from './reducer';
 
@@ -70,95 +69,6 @@ test('a failed search for medications ends that search', () => {
     medication_requesting: false,
     medication_requesting_failure: 'No connection',
   });
-});
-
-const lists = {
-  condition: [painCondition({ fid: 12, value: 'Sciatica' }), painCondition({ fid: -2, value: 'Knee' })],
-  medications: [medication({ nid: -7, purpose: [12, 5, 12] }), medication({ nid: 31, purpose: undefined })],
-};
-const [sciatica, knee] = lists.condition;
-const [first, second] = lists.medications;
-
-const changes: [string, AppAction, ProfileContent][] = [
-  [
-    'replaces a condition by one of the catalog',
-    {
-      type: 'EDIT_OFFLINE_PAIN_CONDITION_IN_PROFILE',
-      payload: painCondition({ fid: 40, original_fid: 12 }),
-    },
-    {
-      condition: [painCondition({ fid: 40, original_fid: 12 }), knee!],
-      medications: [{ ...first!, purpose: [40, 5, 40], new_purposes: [40] }, second!],
-    },
-  ],
-  [
-    'replaces a condition by one without a server id',
-    {
-      type: 'EDIT_OFFLINE_PAIN_CONDITION_IN_PROFILE',
-      payload: painCondition({ fid: -3, original_fid: 12 }),
-    },
-    {
-      condition: [painCondition({ fid: -3, original_fid: 12 }), knee!],
-      medications: [{ ...first!, purpose: [-3, 5, -3], new_purposes: [-3] }, second!],
-    },
-  ],
-  [
-    'deletes a condition with its purposes',
-    { type: 'DELETE_OFFLINE_PAIN_CONDITION_FROM_PROFILE', payload: 12 },
-    { condition: [knee!], medications: [{ ...first!, purpose: [5] }, second!] },
-  ],
-  [
-    'hides a condition',
-    { type: 'TOGGLE_SHOW_OFFLINE_PAIN_CONDITION_IN_PROFILE', payload: -2 },
-    { ...lists, condition: [sciatica!, { ...knee!, isShow: 0, flag_updated: true }] },
-  ],
-  [
-    'takes the stored condition from the server',
-    { type: 'EDIT_PAIN_CONDITION_SUCCESS', payload: painCondition({ fid: 900 }), sent: lists.condition![1]! },
-    { ...lists, condition: [sciatica!, painCondition({ fid: 900 })] },
-  ],
-  [
-    'takes the stored medication from the server',
-    { type: 'EDIT_MEDICATION_SUCCESS', payload: medication({ nid: 812 }), sent: first! },
-    { ...lists, medications: [medication({ nid: 812 }), second!] },
-  ],
-  [
-    'gives only the ids to a medication that was edited during its upload',
-    {
-      type: 'EDIT_MEDICATION_SUCCESS',
-      payload: medication({ nid: 812, fid: 9 }),
-      sent: medication({ nid: '-7' }),
-    },
-    {
-      ...lists,
-      medications: [{ ...first!, nid: 812, fid: 9, flag_created: false, flag_updated: true }, second!],
-    },
-  ],
-  [
-    'ignores a medication that is gone',
-    { type: 'EDIT_MEDICATION_SUCCESS', payload: medication({ nid: 812 }), sent: medication({ nid: -8 }) },
-    lists,
-  ],
-  [
-    'moves purposes to the condition’s server id',
-    { type: 'EDIT_MEDICATIONS_SUBSTITUTE_PURPOSE_FID', payload: { old_fid: 5, new_fid: 6 } },
-    { ...lists, medications: [{ ...first!, purpose: [12, 6, 12] }, second!] },
-  ],
-  [
-    'deletes a medication named by its id as text',
-    { type: 'DELETE_OFFLINE_MEDICATION_FROM_PROFILE', payload: '31' },
-    { ...lists, medications: [first!] },
-  ],
-];
-
-test.each(changes)('the profile %s', (_, action, content) => {
-  expect(ProfileReducer(profile(lists), action).content).toEqual(content);
-});
-
-test('a condition without a mark counts as shown', () => {
-  const state = profile({ condition: [painCondition({ fid: 5, isShow: undefined })] });
-  const hidden = ProfileReducer(state, { type: 'TOGGLE_SHOW_OFFLINE_PAIN_CONDITION_IN_PROFILE', payload: 5 });
-  expect(hidden.content.condition?.[0]?.isShow).toBe(0);
 });
 
 test.each([{}, { content: null }, { content: { medications: null } }])(

@@ -1,6 +1,6 @@
 import { type AllRecords, getAllRecords } from './allRecords';
 import { pendingItems, syncCustomLists } from './stages/customLists';
-import { hasMedsToSend, syncOfflineMedicationsAndPainConditions, type Tried } from './stages/offlineMeds';
+import { hasMedsToSend, syncMeds } from './stages/offlineMeds';
 import { syncMyProfile, syncUserObject } from './stages/profile';
 import { syncRecords } from './stages/records';
 import type { RunStore } from './stages/stage';
@@ -23,7 +23,7 @@ export async function exchange(store: RunStore): Promise<AllRecords> {
 /** Each stage runs once, and again only when it has new work: from this device, or from a later fetch. */
 function stagesOfRun(store: RunStore) {
   const { dispatch, getState } = store;
-  const tried: Tried = new Set();
+  const tried = new Set<object>();
   const merged = new Map<string, number | undefined>();
   const hasMedsWaiting = () => hasMedsToSend(getState(), tried);
   const hasListsWaiting = () => pendingItems(getState().fields).length > 0;
@@ -37,7 +37,7 @@ function stagesOfRun(store: RunStore) {
   return async (server: AllRecords): Promise<'done' | 'fetch again'> => {
     if (takeVersion('medications') || hasMedsWaiting()) {
       dispatch({ type: 'SYNC_OFFLINE_MEDICATIONS' });
-      if ((await syncOfflineMedicationsAndPainConditions(server, store, tried)).secondSync) {
+      if ((await syncMeds(server, store, tried)).secondSync) {
         merged.delete('profile');
         merged.delete('lists');
         return 'fetch again';

@@ -3,8 +3,10 @@ export interface Thing {
   readonly writes: Write[];
   /** Conditions that a phone replaced while it saw this medication taken for them, whatever another did to it. */
   readonly mayGain: Thing[];
-  /** Whether a value is shown at first. */
+  /** Whether a value or a condition is shown at first. */
   readonly isShown: boolean;
+  /** What two phones may change side by side, such as a note: each with versions of its own. */
+  readonly facts: Map<string, Thing>;
   /** One of two reflections of a day. */
   isExempt?: boolean;
 }
@@ -43,7 +45,11 @@ export interface Shown {
   /** A medication that holds the dosages of two versions. */
   readonly isJoined?: boolean;
   readonly isHidden?: boolean;
+  readonly facts?: Facts;
 }
+
+/** By name. One that isn't given is absent. */
+export type Facts = Readonly<Record<string, string | undefined>>;
 
 /** What one account must hold, given who wrote what after seeing what. It knows nothing of how a sync works. */
 export class Model {
@@ -65,7 +71,12 @@ export class Model {
   }
 
   writes(): Write[] {
-    return [...this.things.flatMap((thing) => thing.writes), ...this.switches];
+    return [...this.things.flatMap(writesOf), ...this.switches];
+  }
+
+  /** Those of medications and conditions, which the server takes whole. */
+  unversionedWrites(): Write[] {
+    return this.things.filter(isUnversioned).flatMap(writesOf);
   }
 
   /** Records a change to the thing that shows `seen`, or a new thing. */
@@ -100,7 +111,7 @@ export class Model {
     const known = shown.filter(({ label }) => this.byLabel.has(label));
     const unknown = shown.filter((each) => !known.includes(each));
     const faults = this.things.flatMap((thing) => {
-      if (mayEndAnyhow(thing)) return [];
+      if (mayEndAnyhow(thing) || this.isContested(thing)) return [];
       const found = known.filter(({ label }) => this.find(label).thing === thing);
       const details = found.flatMap((each) => [...this.linkFaults(each), ...this.visibilityFaults(each)]);
       return [...versionFaults(thing, found, this), ...details];
@@ -122,17 +133,27 @@ export class Model {
     const exempt = new Set(shown.filter(({ label }) => !this.mustAgreeOn(label)));
     this.byLabel = new Map([...this.byLabel].filter(([label]) => !this.mustAgreeOn(label)));
     const roots = shown.filter((each) => !exempt.has(each)).map((each) => ({ each, links: [] as Thing[] }));
-    for (const { each, links } of roots) this.addThing(each.label, links, !each.isHidden);
+    for (const { each, links } of roots) {
+      const { facts } = this.addThing(each.label, links, !each.isHidden).thing;
+      for (const [name, label] of Object.entries(each.facts ?? {})) facts.set(name, newThing(label).thing);
+    }
     for (const { each, links } of roots) links.push(...each.links.map((label) => this.find(label).thing));
   }
 
   private addThing(label: string | undefined, links: readonly Thing[] = [], isShown = true): Write {
-    const thing: Thing = { writes: [], mayGain: [], isShown };
-    const root = { thing, label, links };
-    thing.writes.push(root);
-    this.things.push(thing);
+    const root = newThing(label, links, isShown);
+    this.things.push(root.thing);
     if (label) this.byLabel.set(label, root);
     return root;
+  }
+
+  /** One phone has deleted a medication or a condition while another changed a fact of it, which adds it anew. */
+  private isContested(thing: Thing): boolean {
+    if (!isUnversioned(thing)) return false;
+    const changes = [...thing.facts.values()].flatMap(({ writes }) => writes);
+    changes.push(...this.switches.filter((each) => each.thing === thing));
+    const others = (phone?: number) => changes.some((each) => ![undefined, phone].includes(each.phone));
+    return thing.writes.some(({ removes, phone }) => removes && others(phone));
   }
 
   /** Where one phone alone has shown or hidden a value, its last word holds. */
@@ -147,8 +168,13 @@ export class Model {
     return isOpen || isShown === !isHidden ? [] : [`"${label}" should be ${isShown ? 'shown' : 'hidden'}`];
   }
 
-  private linkFaults({ label, links, isJoined }: Shown): string[] {
-    const written = this.find(label).links;
+  private linkFaults({ label, links }: Shown): string[] {
+    const { writes, mayGain } = this.find(label).thing;
+    // The purposes of a medication are ticked one by one, and those from several phones add up.
+    const isTicked = label.startsWith('medication');
+    const isWhole = !isTicked || writes.some(({ removes }) => removes);
+    const arrived = isWhole ? [this.find(label)] : writes.filter(({ mayBeLost }) => !mayBeLost);
+    const written = [...new Set(arrived.flatMap((write) => write.links))];
     const found = links.map((link) => this.byLabel.get(link)?.thing);
     // While one phone deletes a value, another may choose or rename it.
     const mayVanish = (thing: Thing) =>
@@ -156,15 +182,29 @@ export class Model {
       outcomesOf(thing).some((write) => !write.label) ||
       thing.writes.some((write) => write.removes && (this.writers.size > 1 || write.mayBeLost));
     const lost = written.filter((thing) => !found.includes(thing) && !mayVanish(thing));
-    // Two versions that were joined hold the purposes of both.
-    const { writes, mayGain } = this.find(label).thing;
-    const allowed = [...mayGain, ...(isJoined ? writes.flatMap((write) => write.links) : written)];
+    const allowed = [...mayGain, ...(isTicked ? writes.flatMap((write) => write.links) : written)];
     const gained = links.filter((_, place) => !allowed.includes(found[place]!));
     return [
       ...lost.map((thing) => `"${label}" has lost "${thing.writes.at(-1)?.label}"`),
       ...gained.map((link) => `"${label}" has gained "${link}"`),
     ];
   }
+}
+
+function isUnversioned({ writes }: Thing): boolean {
+  return writes.some(({ label = '' }) => /^(medication|condition) /.test(label));
+}
+
+function writesOf({ writes, facts }: Thing): Write[] {
+  return [...writes, ...[...facts.values()].flatMap((fact) => fact.writes)];
+}
+
+/** The first version of something. */
+export function newThing(label: string | undefined, links: readonly Thing[] = [], isShown = true): Write {
+  const thing: Thing = { writes: [], mayGain: [], isShown, facts: new Map() };
+  const root = { thing, label, links };
+  thing.writes.push(root);
+  return root;
 }
 
 /** An edit of what another phone has deleted without seeing that edit is an add to the server. */
@@ -177,7 +217,7 @@ function follows({ saw }: Write, earlier: Write): boolean {
   return saw !== undefined && (saw === earlier || follows(saw, earlier));
 }
 
-function mayEndAnyhow({ isExempt, writes }: Thing): boolean {
+export function mayEndAnyhow({ isExempt, writes }: Thing): boolean {
   return Boolean(isExempt || writes.slice(0, -1).some(({ lostItsAdd }) => lostItsAdd));
 }
 
@@ -194,7 +234,7 @@ function mayComeBack(write: Write): boolean {
 }
 
 /** The writes that nobody wrote over. Of concurrent edits of an entry, only the one with the greatest stamp. */
-function outcomesOf({ writes }: Thing): Write[] {
+export function outcomesOf({ writes }: Thing): Write[] {
   const overwritten = new Set<Write>();
   for (const write of writes.filter(({ mayBeLost }) => !mayBeLost)) {
     for (let older = write.saw; older; older = older.saw) overwritten.add(older);

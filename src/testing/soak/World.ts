@@ -10,9 +10,11 @@ import { TestPhone } from '../server/TestPhone';
 import { type TestAccount, TestServer } from '../server/TestServer';
 import { settle } from '../server/twoPhones';
 import { Dice } from './Dice';
-import { type Edit, edits, unversionedEdits } from './edits';
+import { edits, unversionedEdits } from './edits';
+import { factFaults, writeFacts } from './facts';
 import { entryLabel, shownOn } from './labels';
-import { addsAnew, Model, type Write } from './Model';
+import { addsAnew, type Facts, Model, type Write } from './Model';
+import type { Edit } from './Writer';
 
 interface Owner {
   readonly account: TestAccount;
@@ -21,6 +23,10 @@ interface Owner {
 
 interface Hold extends HeldCall {
   call?: SentCall;
+  /** When it goes on, a medication or a condition may be sent as it was when the wait began. */
+  isStale?: boolean;
+  /** What other phones had sent by then. */
+  sentBefore?: ReadonlySet<Write>;
   /** The step at which it goes on. */
   until: number;
 }
@@ -93,6 +99,12 @@ export class World {
     return writes.filter(({ phone, isUnsent }) => isUnsent && phone === seat.number);
   }
 
+  /** What other phones have written of medications and conditions. */
+  private writesBeside(seat: Seat): Write[] {
+    const writes = this.ownerOf(seat)?.model.unversionedWrites() ?? [];
+    return writes.filter(({ phone }) => phone !== undefined && phone !== seat.number);
+  }
+
   private say({ number }: Seat, text: string): void {
     this.log.push(`${this.steps} phone ${number}: ${text}`);
   }
@@ -116,6 +128,7 @@ export class World {
       [2, ['loads the profile', () => void Promise.allSettled([phone.dispatch(updateMyProfile())])]],
       [1, ['has its token expired', () => phone.expireToken()]],
       [1, ['has its clock set', () => this.setClock(seat)]],
+      [1, ['lets a day pass', () => jest.setSystemTime(Date.now() + MILLISECONDS_IN_DAY)]],
       [
         isAlone && seat.holds.some(({ call }) => call && isAdd(call)) ? 0 : 2,
         ['restarts', () => this.restart(seat)],
@@ -139,7 +152,11 @@ export class World {
       this.say(seat, `${shows ? 'shows' : 'hides'} ${label}`);
       model.switch(label, shows, seat.number);
     };
-    edit({ phone, model, dice, isAlone, write, show });
+    const writeOnlyFacts = (label: string, before: Facts, after: Facts) => {
+      this.say(seat, `${label}: ${JSON.stringify(after)}`);
+      writeFacts(model, label, before, after, seat.number);
+    };
+    edit({ phone, model, dice, isAlone, write, writeFacts: writeOnlyFacts, show });
     if (dice.chance(0.4)) void phone.dispatch(sync());
   }
 
@@ -193,7 +210,12 @@ export class World {
   private hold(seat: Seat): void {
     const part = this.dice.pick(['request', 'answer'] as const)!;
     const calls = this.someCall(seat, `waits with the ${part} of`, (call) => {
-      Object.assign(hold, { call, until: this.steps + 2 + this.dice.below(12) });
+      const isStale =
+        part === 'request'
+          ? /^syncEdit(Medication|Condition)/.test(call.name ?? '')
+          : call.name?.startsWith('syncGet');
+      const sentBefore = new Set(this.writesBeside(seat).filter(({ isUnsent }) => !isUnsent));
+      Object.assign(hold, { call, isStale, sentBefore, until: this.steps + 2 + this.dice.below(12) });
     });
     const hold: Hold = { ...seat.phone.network.hold(calls, part), until: Infinity };
     seat.holds.push(hold);
@@ -202,8 +224,11 @@ export class World {
   private async release(seat: Seat, isDue: (hold: Hold) => boolean = () => true): Promise<void> {
     const due = seat.holds.filter(isDue);
     seat.holds = seat.holds.filter((hold) => !due.includes(hold));
-    for (const { call, release } of due) {
+    for (const { call, isStale, sentBefore, release } of due) {
       if (call) this.say(seat, `goes on with ${call.name}`);
+      for (const write of isStale ? this.writesBeside(seat) : []) {
+        if (!sentBefore?.has(write)) write.mayBeLost = true;
+      }
       release();
     }
     if (due.length > 0) await settle();
@@ -276,11 +301,16 @@ export class World {
     const newPhone = await TestPhone.start(this.server, account);
     await syncFully(newPhone);
     const shown = shownOn(newPhone);
-    expect(model.faultsOf(shown)).toEqual([]);
+    expect([...model.faultsOf(shown), ...factFaults(model, shown)]).toEqual([]);
 
     const agreed = (phone: TestPhone) => {
       const view = viewOf(phone);
-      return { ...view, entries: view.entries.filter((entry) => model.mustAgreeOn(entryLabel(entry))) };
+      const facts = shownOn(phone).flatMap((each) => (each.facts ? JSON.stringify(each) : []));
+      return {
+        ...view,
+        facts: facts.sort(),
+        entries: view.entries.filter((entry) => model.mustAgreeOn(entryLabel(entry))),
+      };
     };
     for (const seat of this.seats.filter((each) => this.ownerOf(each) === owner)) {
       if (!isDeepStrictEqual(agreed(seat.phone), agreed(newPhone)))

@@ -1,10 +1,11 @@
 import { type FieldItem, FIELDS_ALL } from '@/modules/Fields/model';
+import { isConditionShown } from '@/modules/Meds/conditions';
 import type { Medication, PainCondition } from '@/modules/Meds/model';
 import { selectMedications, selectPainConditions } from '@/modules/Profile/selectors';
 import type { DiaryRecord } from '@/modules/Records/model';
 import { ownValues } from '../server/diaryUser';
 import type { TestPhone } from '../server/TestPhone';
-import type { Shown } from './Model';
+import type { Facts, Shown } from './Model';
 
 /** A plain list, one with a twin, and the list of the reflections. */
 export const valueLists = ['symptom', 'alleviating_factor', 'meaningful_activities'] as const;
@@ -23,6 +24,14 @@ export function medicationLabel({ strength, dosage_units, dosage = [] }: Partial
 
 export function conditionLabel({ value, diagnosed }: Pick<PainCondition, 'value' | 'diagnosed'>): string {
   return `condition ${value}, ${diagnosed ?? 'undated'}`;
+}
+
+export function medicationFacts({ med_notes, start_date }: Partial<Medication>): Facts {
+  return { note: med_notes || undefined, start: start_date || undefined };
+}
+
+export function conditionFacts({ first_symptom }: Pick<PainCondition, 'first_symptom'>): Facts {
+  return { symptom: first_symptom || undefined };
 }
 
 /** All that the random steps have written, as a phone shows it. */
@@ -47,7 +56,13 @@ export function shownOn(phone: TestPhone): Shown[] {
       label: medicationLabel(medication),
       isJoined: (medication.dosage ?? []).length > 1,
       links: conditions.filter(({ fid }) => medication.purpose?.includes(fid)).map(conditionLabel),
+      facts: medicationFacts(medication),
     })),
-    ...conditions.map((condition) => ({ label: conditionLabel(condition), links: [] })),
+    ...conditions.map((condition) => ({
+      label: conditionLabel(condition),
+      links: [],
+      isHidden: !isConditionShown(condition),
+      facts: conditionFacts(condition),
+    })),
   ];
 }

@@ -1,66 +1,65 @@
 import { ResultCode } from '@/core/server/operations/resultCodes';
 import { request } from '@/core/server/request';
 import type { AppDispatch } from '@/core/store/types';
+import { layConditionEdits, repeatConditionEdits, withoutFlags } from '@/modules/Meds/edits';
 import { isSameCondition } from '@/modules/Meds/matching';
-import type { ConditionDate, PainCondition } from '@/modules/Meds/model';
-import { sendAll, unlessRefused, withoutFlags } from './stage';
+import type { PainCondition } from '@/modules/Meds/model';
+import { sendAll, unlessRefused } from './stage';
+import { type MedsOnServer, type MedsRun, mergeInto, noteUploads, type Upload } from './unsentMeds';
 
-/** Adds or edits each condition, and resolves with the fids under which the server stored them. */
+/** Adds or edits each condition. */
 export async function sendConditions(
   unsent: readonly PainCondition[],
-  reference: readonly PainCondition[],
-  dispatch: AppDispatch,
-): Promise<number[]> {
-  const fids: number[] = [];
-  await sendAll(unsent, async (sent) => {
-    const match = conditionIn(reference, sent);
-    const stored = await unlessRefused(store(sent, match, dispatch), ResultCode.conditionRefused);
-    if (!stored) return;
-    fids.push(stored.fid);
-    settleCondition(sent, stored, dispatch);
-  });
-  return fids;
-}
-
-/** The server's copy: by id or else, unless the condition is to be deleted, by name. */
-export function conditionIn(conditions: readonly PainCondition[], item: PainCondition) {
-  const known = conditions.filter(({ fid }) => fid > 0);
-  return (
-    known.find(({ fid }) => fid === item.fid) ??
-    known.find((each) => !item.flag_deleted && isSameCondition(each, item))
-  );
-}
-
-/** The server's copy takes the place of what was sent, among the purposes too. */
-export function settleCondition(sent: PainCondition, stored: PainCondition, dispatch: AppDispatch): void {
-  dispatch({ type: 'EDIT_PAIN_CONDITION_SUCCESS', payload: stored, sent });
-  if (stored.fid === sent.fid) return;
-  dispatch({
-    type: 'EDIT_MEDICATIONS_SUBSTITUTE_PURPOSE_FID',
-    payload: { old_fid: sent.fid, new_fid: stored.fid },
+  onServer: MedsOnServer,
+  run: MedsRun,
+): Promise<void> {
+  const { dispatch } = run;
+  const planned = unsent.map((condition) => toUpload(condition, onServer.condition));
+  const uploads = await noteUploads(planned, (before, after) => followFid(before, after, dispatch), run);
+  await sendAll(uploads, async ({ item, copy, version }) => {
+    if (version === copy) return;
+    const fid = await unlessRefused(store(version, copy, dispatch), ResultCode.conditionRefused);
+    if (fid === undefined) return;
+    dispatch({ type: 'EDIT_PAIN_CONDITION_SUCCESS', payload: { old_fid: item.fid, fid } });
+    followFid(item, { fid }, dispatch);
   });
 }
 
-async function store(sent: PainCondition, match: PainCondition | undefined, dispatch: AppDispatch) {
-  const condition = withoutFlags(match ? joined(sent, match) : sent);
-  const call = (operation: 'syncEditConditionPost' | 'syncAddConditionPost') =>
-    unlessRefused(dispatch(request(operation, { condition })), ResultCode.unknownCondition);
-  const answer = (match && (await call('syncEditConditionPost'))) ?? (await call('syncAddConditionPost'));
-  return answer && { ...condition, fid: answer.fid ?? condition.fid, original_fid: undefined };
+function toUpload(item: PainCondition, onServer: readonly PainCondition[]): Upload<PainCondition> {
+  const copy =
+    onServer.find(({ fid }) => fid === item.fid) ?? onServer.find((each) => isSameCondition(each, item));
+  if (copy) return { item, copy, version: mergeInto(copy, item, rules) };
+  const { base, flag_created } = item;
+  // Another phone has deleted it, and here nothing has changed since it was sent.
+  const isGone = base && !flag_created && layConditionEdits(base, item, base) === base;
+  return isGone ? { item, copy: base, version: base } : { item, version: withoutFlags(item) };
 }
 
-/**
- * Two entries of one condition fill each other's gaps, except where the user has cleared a date: the match may be
- * this very condition, whose add lost its answer. An ordinary edit goes as it is.
- */
-function joined(condition: PainCondition, match: PainCondition): PainCondition {
-  if (condition.fid === match.fid && !condition.flag_created) return condition;
-  const dateOf = (date: ConditionDate) =>
-    condition[date] || (condition.cleared?.includes(date) ? null : match[date]);
-  return {
+const rules = {
+  lay: layConditionEdits,
+  repeat: repeatConditionEdits,
+  join: (condition: PainCondition, match: PainCondition): PainCondition => ({
     ...condition,
     fid: match.fid,
-    diagnosed: dateOf('diagnosed'),
-    first_symptom: dateOf('first_symptom'),
-  };
+    diagnosed: condition.diagnosed || match.diagnosed,
+    first_symptom: condition.first_symptom || match.first_symptom,
+  }),
+};
+
+/** Resolves with the id under which the server holds the condition. */
+async function store(condition: PainCondition, copy: PainCondition | undefined, dispatch: AppDispatch) {
+  const call = (operation: 'syncEditConditionPost' | 'syncAddConditionPost') =>
+    unlessRefused(dispatch(request(operation, { condition })), ResultCode.unknownCondition);
+  const answer = (copy && (await call('syncEditConditionPost'))) ?? (await call('syncAddConditionPost'));
+  return answer && (answer.fid ?? condition.fid);
+}
+
+/** The medications that are taken for a condition follow it to its new id. */
+function followFid(
+  { fid: old_fid }: PainCondition,
+  { fid: new_fid }: Pick<PainCondition, 'fid'>,
+  dispatch: AppDispatch,
+): void {
+  if (old_fid === new_fid) return;
+  dispatch({ type: 'EDIT_MEDICATIONS_SUBSTITUTE_PURPOSE_FID', payload: { old_fid, new_fid } });
 }

@@ -3,68 +3,109 @@ import { resultCodeOf } from '@/core/server/failures';
 import { ResultCode } from '@/core/server/operations/resultCodes';
 import { request } from '@/core/server/request';
 import type { AppDispatch } from '@/core/store/types';
+import { editOfflineMedicationInFields } from '@/modules/Fields/actions';
 import {
-  isDuplicateMedication,
-  isSameMedication,
-  isSameValue,
-  mergeDosages,
-  mergePurposes,
-} from '@/modules/Meds/matching';
+  isMedicationEdited,
+  layMedicationEdits,
+  repeatMedicationEdits,
+  withoutFlags,
+} from '@/modules/Meds/edits';
+import { isDuplicateMedication, isSameValue, mergeDosages, mergePurposes } from '@/modules/Meds/matching';
 import type { Medication } from '@/modules/Meds/model';
 import { deleteMedicationOfflineMeds } from '@/modules/MedsEditor/actions';
-import { sendAll, unlessRefused, withoutFlags } from './stage';
+import { sendAll, unlessRefused } from './stage';
+import { type MedsOnServer, type MedsRun, mergeInto, noteUploads, type Upload } from './unsentMeds';
 
 const lostMedicationCodes: readonly number[] = [ResultCode.medicationGone, ResultCode.medicationInvalid];
 
-interface Reference {
-  /** The server's medications, or this device's when the fetch brought no profile. */
-  readonly medications: readonly Medication[];
-  /** The server's in any case, if some of them are edited. */
-  readonly onServer: readonly Medication[];
-  /** The server's conditions, as far as they are known. */
-  readonly knownFids?: ReadonlySet<number>;
-}
-
-/** Edits the medications that the server knows, and then adds the others or joins them with their equals. */
+/** Edits the medications that the server knows, and then adds the others. */
 export async function sendMedications(
   unsent: readonly Medication[],
-  reference: Reference,
-  dispatch: AppDispatch,
+  onServer: MedsOnServer,
+  run: MedsRun,
 ): Promise<void> {
-  const edits = unsent.filter((medication) => copyIn(reference.medications, medication));
-  const others = unsent.filter((medication) => !edits.includes(medication));
-  const unclaimed = reference.medications.filter((known) => Number(known.nid) > 0 && !copyIn(edits, known));
+  const { dispatch } = run;
+  function follow(before: Medication, after: Medication) {
+    followNid(before, after, dispatch);
+    // Another phone has given it another name or strength.
+    if (!isDuplicateMedication(before, after)) dispatch(editOfflineMedicationInFields(after));
+  }
+  const uploads = await noteUploads(planUploads(unsent, onServer), follow, run);
+  const edits = uploads.filter(({ copy, version }) => copy && copy !== version);
+  await sendInOrder(edits, onServer.medications, dispatch);
+  await sendAll(
+    uploads.filter(({ copy }) => !copy),
+    (upload) => send(upload, dispatch),
+  );
+}
 
-  await sendInOrder(edits, reference.onServer, (sent) => send(sent, sent, reference, dispatch), dispatch);
-  await sendAll(others, (sent) => {
-    const match = unclaimed.find((known) => isSameMedication(known, sent));
-    return send(sent, match && joined(sent, match), reference, dispatch);
+function planUploads(unsent: readonly Medication[], { medications, condition }: MedsOnServer) {
+  const copies = matchCopies(unsent, medications);
+  const knownFids = new Set(condition.map(({ fid }) => fid));
+  return unsent.map((item): Upload<Medication> => {
+    const copy = copies.get(item);
+    if (!copy && isGone(item)) return { item, copy: item.base, version: item.base };
+    // The server would join it with the one that takes over what it is still called there.
+    const isInTheWay = copy && unsent.some((other) => other !== item && isDuplicateMedication(copy, other));
+    const changed =
+      isInTheWay && item.sent_over ? { ...item, base: item.sent_over, sent_over: undefined } : item;
+    const version = copy ? mergeInto(copy, changed, rules) : withoutFlags(item);
+    return { item, copy, version: version === copy ? copy : complete(version, knownFids) };
   });
 }
 
-/**
- * The server mostly hands a replaced condition's medications on by itself. What it lacks is added to its own copy:
- * this phone's may be older than another phone's edit.
- */
-export function sendPurposes(
-  unsent: readonly Medication[],
-  onServer: readonly Medication[],
-  knownFids: ReadonlySet<number>,
-  dispatch: AppDispatch,
-): Promise<void> {
-  return sendAll(unsent, async (medication) => {
-    const copy = copyIn(onServer, medication);
-    if (copy && medication.new_purposes?.some((fid) => knownFids.has(fid) && !copy.purpose?.includes(fid))) {
-      const purpose = mergePurposes(copy.purpose, medication.new_purposes);
-      const call = dispatch(request('syncEditMedicationPost', toServer({ ...copy, purpose }, knownFids)));
-      await unlessRefused(call, ResultCode.unknownMedication, ...lostMedicationCodes);
+/** The server's copy of each item, by id or else by what it is called. No two items have the same copy. */
+function matchCopies(unsent: readonly Medication[], onServer: readonly Medication[]) {
+  const copies = new Map<Medication, Medication>();
+  const matches: ((known: Medication, item: Medication) => boolean)[] = [
+    (known, item) => isSameValue(known.nid, item.nid),
+    // An add without an answer, which the user may have changed since.
+    (known, { flag_created, base }) => Boolean(flag_created && base && isDuplicateMedication(known, base)),
+    (known, item) => !isGone(item) && isDuplicateMedication(known, item),
+  ];
+  for (const isCopy of matches) {
+    for (const item of unsent.filter((each) => !copies.has(each))) {
+      const free = onServer.filter((known) => ![...copies.values()].includes(known));
+      const copy = free.find((known) => isCopy(known, item));
+      if (copy) copies.set(item, copy);
     }
-    dispatch({ type: 'MARK_MEDS', payload: new Map([[medication, { new_purposes: undefined }]]) });
-  });
+  }
+  return copies;
 }
 
-export function copyIn(medications: readonly Medication[], { nid }: Medication): Medication | undefined {
-  return medications.find((known) => Number(nid) > 0 && isSameValue(known.nid, nid));
+/** Another phone has deleted it, if the server lacks it, and here it has only followed a replaced condition since. */
+function isGone(item: Medication): item is Medication & { readonly base: Medication } {
+  return !item.flag_created && item.base !== undefined && !isMedicationEdited(item.base, item);
+}
+
+const rules = {
+  lay: layMedicationEdits,
+  repeat: repeatMedicationEdits,
+  join(medication: Medication, match: Medication): Medication {
+    const { start_date, end_date } = medication.start_date || medication.end_date ? medication : match;
+    return {
+      ...medication,
+      nid: match.nid,
+      fid: match.fid,
+      purpose: mergePurposes(medication.purpose, match.purpose),
+      dosage: mergeDosages(medication.dosage, match.dosage),
+      start_date,
+      end_date,
+      med_notes: medication.med_notes || match.med_notes,
+      special_instructions: medication.special_instructions || match.special_instructions,
+      take_as_value: medication.take_as_value || match.take_as_value,
+    };
+  },
+};
+
+/** As the server takes it: without half-entered dosages and purposes that it doesn't know. */
+function complete(medication: Medication, knownFids: ReadonlySet<number>) {
+  return {
+    ...medication,
+    dosage: medication.dosage?.filter(({ value }) => value !== null),
+    purpose: medication.purpose?.filter((fid) => knownFids.has(fid)),
+    take_as_value: medication.take_as_value || null,
+  };
 }
 
 /**
@@ -72,83 +113,59 @@ export function copyIn(medications: readonly Medication[], { nid }: Medication):
  * that takes over what another medication was called waits for the edit of that one.
  */
 async function sendInOrder(
-  edits: readonly Medication[],
+  edits: readonly Upload<Medication>[],
   onServer: readonly Medication[],
-  sendEdit: (edit: Medication) => Promise<void>,
   dispatch: AppDispatch,
 ): Promise<void> {
   if (edits.length === 0) return;
-  const taken = onServer.filter((known) => copyIn(edits, known));
-  const blockerOf = (edit: Medication) =>
-    taken.find((known) => !isSameValue(known.nid, edit.nid) && isDuplicateMedication(known, edit));
+  const taken = onServer.filter((known) => edits.some(({ version }) => isSameValue(version.nid, known.nid)));
+  const blockerOf = ({ version }: Upload<Medication>) =>
+    taken.find((known) => !isSameValue(known.nid, version.nid) && isDuplicateMedication(known, version));
   const free = edits.filter((edit) => !blockerOf(edit));
-  await sendAll(free, sendEdit);
+  await sendAll(free, (edit) => send(edit, dispatch));
 
   // Two have swapped what they are called: one steps aside, under a strength that reads the same.
   const aside = free.length === 0 ? blockerOf(edits[0]!) : undefined;
-  if (aside)
-    await dispatch(
-      request('syncEditMedicationPost', toServer({ ...aside, strength: `${aside.strength ?? ''} ` })),
-    );
-  const waiting = edits.filter((edit) => !free.includes(edit));
+  if (aside) {
+    const version = { ...aside, strength: `${aside.strength ?? ''} ` };
+    await dispatch(request('syncEditMedicationPost', withNumbers(version)));
+  }
   await sendInOrder(
-    waiting,
+    edits.filter((edit) => !free.includes(edit)),
     taken.filter((known) => known !== aside),
-    sendEdit,
     dispatch,
   );
 }
 
-/** Two entries of one medication become one that holds what either says. */
-function joined(medication: Medication, match: Medication): Medication {
-  const { start_date, end_date } = medication.start_date || medication.end_date ? medication : match;
-  return {
-    ...medication,
-    nid: match.nid,
-    fid: match.fid,
-    purpose: mergePurposes(medication.purpose, match.purpose),
-    dosage: mergeDosages(medication.dosage, match.dosage),
-    start_date,
-    end_date,
-    med_notes: medication.med_notes || match.med_notes,
-    special_instructions: medication.special_instructions || match.special_instructions,
-    take_as_value: medication.take_as_value || match.take_as_value,
-  };
+function withNumbers(medication: Medication) {
+  return { ...medication, nid: Number(medication.nid), fid: Number(medication.fid) };
 }
 
-/** Sends `edit` in place of the server's copy; without one, the medication is added. */
-async function send(
-  sent: Medication,
-  edit: Medication | undefined,
-  { knownFids }: Reference,
-  dispatch: AppDispatch,
-) {
-  const medication = toServer(edit ?? sent, knownFids);
+async function send({ item, copy, version }: Upload<Medication>, dispatch: AppDispatch): Promise<void> {
   const call = (operation: 'syncEditMedicationPost' | 'syncAddMedicationPost') =>
-    unlessRefused(dispatch(request(operation, medication)), ResultCode.unknownMedication);
+    unlessRefused(dispatch(request(operation, withNumbers(version))), ResultCode.unknownMedication);
   try {
-    const edited = edit && (await call('syncEditMedicationPost'));
+    const edited = copy && (await call('syncEditMedicationPost'));
     const answer = edited ?? (await call('syncAddMedicationPost'));
     if (!answer) return;
-    const { nid, fid = medication.fid } = answer;
-    dispatch({ type: 'EDIT_MEDICATION_SUCCESS', payload: { ...medication, nid, fid }, sent });
-    dispatch({ type: 'MED_NID_CHANGED', payload: { old_nid: sent.nid, nid }, shouldFilter: true });
+    const { nid, fid = version.fid } = answer;
+    dispatch({ type: 'EDIT_MEDICATION_SUCCESS', payload: { old_nid: item.nid, nid, fid } });
+    followNid(item, { nid }, dispatch);
     if (edited) return;
     trackGoal('Add Medication');
     trackAddMedication();
   } catch (failure) {
     if (!lostMedicationCodes.includes(resultCodeOf(failure))) throw failure;
-    await dispatch(deleteMedicationOfflineMeds(medication.nid));
+    await dispatch(deleteMedicationOfflineMeds(item.nid));
   }
 }
 
-function toServer(medication: Medication, knownFids?: ReadonlySet<number>) {
-  return {
-    ...withoutFlags(medication),
-    nid: Number(medication.nid),
-    fid: Number(medication.fid),
-    dosage: medication.dosage?.filter(({ value }) => value !== null),
-    purpose: medication.purpose?.filter((fid) => knownFids?.has(fid) ?? fid > 0),
-    take_as_value: medication.take_as_value || null,
-  };
+/** Whatever names the medication follows it to its new id. */
+function followNid(
+  { nid: old_nid }: Medication,
+  { nid }: Pick<Medication, 'nid'>,
+  dispatch: AppDispatch,
+): void {
+  if (isSameValue(old_nid, nid)) return;
+  dispatch({ type: 'MED_NID_CHANGED', payload: { old_nid, nid }, shouldFilter: true });
 }

@@ -1,9 +1,10 @@
 import { sync } from '@/core/server/sync';
-import type { Medication } from '@/modules/Meds/model';
+import type { Medication, PainCondition } from '@/modules/Meds/model';
 import {
   deleteMedicationOfflineMeds,
   deletePainConditionOfflineMeds,
   editMedicationOfflineMeds,
+  toggleShowPainConditionOfflineMeds,
 } from '@/modules/MedsEditor/actions';
 import { updateMyProfile } from '@/modules/Profile/serverActions';
 import * as user from '@/testing/server/diaryUser';
@@ -200,4 +201,62 @@ test('a condition doesn’t inherit the medications of one that was deleted long
   user.addCondition(one, { fid: 78, value: 'Migraine' });
   user.editCondition(one, conditionOn(one), { fid: 79, value: 'Back Pain' });
   expect((await agree()).medications).toMatchObject([{ purposes: [] }]);
+});
+
+describe('a phone that was left open sends only what its user changes', () => {
+  const hide = (phone: TestPhone) => phone.dispatch(toggleShowPainConditionOfflineMeds(78));
+  const date = (phone: TestPhone, changes: Partial<PainCondition>) =>
+    user.editCondition(phone, conditionOn(phone), changes);
+
+  test.each<[string, (phone: TestPhone) => unknown, (phone: TestPhone) => unknown, object]>([
+    [
+      'a dose and a note',
+      (phone) => edit(phone, { strength: '400', ...daily('3') }),
+      (phone) => edit(phone, { med_notes: 'At night' }),
+      { strength: '400', ...daily('3'), med_notes: 'At night' },
+    ],
+    [
+      'two of its dates and a note',
+      (phone) => edit(phone, { start_date: '01-Jan-2020', end_date: '01-Mar-2020' }),
+      (phone) => edit(phone, { med_notes: null }),
+      { start_date: '01-Jan-2020', end_date: '01-Mar-2020', med_notes: null },
+    ],
+    [
+      'a purpose and a dose',
+      (phone) => edit(phone, { purpose: [] }),
+      (phone) => edit(phone, daily('3')),
+      { purpose: [], ...daily('3') },
+    ],
+    [
+      'a date and another one',
+      (phone) => date(phone, { first_symptom: '01-Jan-2019' }),
+      (phone) => date(phone, { diagnosed: null }),
+      { first_symptom: '01-Jan-2019', diagnosed: null, isShow: 1 },
+    ],
+    ['hiding and a date', hide, (phone) => date(phone, { diagnosed: null }), { diagnosed: null, isShow: 0 }],
+    [
+      'a date and hiding',
+      (phone) => date(phone, { diagnosed: '02-Feb-2020' }),
+      hide,
+      { diagnosed: '02-Feb-2020', isShow: 0 },
+    ],
+  ])('%s, also when the first request is lost', async (_case, there, here, expected) => {
+    const { one, other, agree } = await story();
+    await there(other);
+    await user.syncFully(other);
+    await here(one);
+    one.network.loseRequest(({ name }) => Boolean(name?.startsWith('syncEdit')));
+    await expect(one.dispatch(sync())).rejects.toBeDefined();
+    await one.restart();
+    await agree();
+    for (const phone of [one, other])
+      expect({ ...conditionOn(phone), ...medicationOn(phone) }).toMatchObject(expected);
+  });
+});
+
+test('an edit that an older app left unsent goes up as it is', async () => {
+  const { one, agree } = await story();
+  const payload = { ...medicationOn(one), ...daily('3'), med_notes: null, flag_updated: true };
+  one.dispatch({ type: 'EDIT_OFFLINE_MEDICATION_IN_PROFILE', payload });
+  expect((await agree()).medications).toMatchObject([{ dosages: ['3'], notes: null }]);
 });

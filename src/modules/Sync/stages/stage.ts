@@ -1,7 +1,5 @@
-import { omit } from '@/core/omit';
 import { resultCodeOf } from '@/core/server/failures';
 import type { AppDispatch, RootState } from '@/core/store/types';
-import type { SyncFlags } from '@/modules/Meds/model';
 
 /** The store as a run's stages see it: `dispatch` throws once the user who started the run has left. */
 export interface RunStore {
@@ -55,18 +53,4 @@ export async function unlessRefused<Answer>(
     if (codes.includes(resultCodeOf(failure))) return undefined;
     throw failure;
   }
-}
-
-const flags = new Set([
-  'flag_created',
-  'flag_updated',
-  'flag_deleted',
-  'sent_over',
-  'was_sent',
-  'cleared',
-  'new_purposes',
-] as const);
-
-export function withoutFlags<Item extends SyncFlags>(item: Item): Omit<Item, keyof SyncFlags> {
-  return omit(item, flags);
 }

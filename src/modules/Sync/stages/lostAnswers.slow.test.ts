@@ -46,9 +46,7 @@ async function story() {
     await offline(one, change);
     one.network[fault](calls);
     await expect(one.dispatch(sync())).rejects.toBeDefined();
-    expect(one.network.calls.map(({ body }) => body).join()).not.toMatch(
-      /_over|_from|cleared|was_sent|switched/,
-    );
+    expect(one.network.calls.map(({ body }) => body).join()).not.toMatch(/_over|_from|base|switched/);
     await one.restart();
   }
   return { ...phones, failToSend };
@@ -379,4 +377,32 @@ test('a medication makes room for the one that takes its name, whatever another 
   );
   await changeAndSync(other, () => edit(other, { med_notes: 'With food' }));
   expect((await agree()).medications).toHaveLength(2);
+});
+
+test.each(['loseRequest', 'loseAnswer'] as const)(
+  'a new dose outlasts another phone’s note, after %s',
+  async (fault) => {
+    const { one, other, agree, failToSend } = await story();
+    await failToSend(fault, () => edit(one, { strength: '400' }));
+    await changeAndSync(other, () => edit(other, { med_notes: 'With food' }));
+    expect((await agree()).medications).toContainEqual(
+      expect.objectContaining({ name: 'Ibuprofen 400 tablets', notes: 'With food' }),
+    );
+  },
+);
+
+test('a new medication whose answer was lost takes the next strength and dosage, and keeps no other', async () => {
+  const { one, agree, failToSend } = await story();
+  const daily = (value: string) => [{ value, frequency_info: { frequency: 'daily' } }] as const;
+  await failToSend(
+    'loseAnswer',
+    () => user.addMedication(one, { strength: '3', dosage: daily('2') }),
+    'syncAddMedicationPost',
+  );
+  await edit(one, { strength: '400', dosage: daily('1') }, 2);
+  const { medications } = await agree();
+  expect(medications).toHaveLength(3);
+  expect(medications).toContainEqual(
+    expect.objectContaining({ name: 'Ibuprofen 400 tablets', dosages: ['1'] }),
+  );
 });
