@@ -43,8 +43,8 @@ const android = { ...require('jest-expo/android/jest-preset') };
 delete android.watchPlugins;
 
 module.exports = {
-  // On a busy machine a test takes many times as long. Only one that hangs should fail by the clock.
-  testTimeout: 120_000,
+  // With a cold cache the first launch compiles the whole app. Only a test that hangs should fail by the clock.
+  testTimeout: 180_000,
   // At the end jest waits half a second for each worker. Node takes longer to give back more memory than this.
   workerIdleMemoryLimit: '200MB',
   projects: [

@@ -6,7 +6,8 @@ import { ensurePackages, run } from './lib/run.mjs';
 const steps = [
   ['Generated modules', 'node', ['scripts/generate.cjs']],
   ...codeChecks,
-  ['Unit tests', 'jest', ['--silent']],
+  // A busy machine can slow a test down twentyfold.
+  ['Unit tests', 'jest', ['--silent', '--testTimeout=600000']],
   ['Browser build', 'node', ['scripts/export.mjs', '--user']],
   ['Developer build', 'node', ['scripts/export.mjs']],
   ['Browser tests', 'jest', ['--config', 'e2e/jest.config.js']],

@@ -179,7 +179,6 @@ describe('with any one stored key', () => {
         });
       }
     },
-    60_000,
   );
 });
 

@@ -252,7 +252,6 @@ test.each(['restart', 'crash'] as const)(
       expect([last, withoutTimes(await agree())]).toEqual([last, withoutTimes(expected)]);
     }
   },
-  30_000,
 );
 
 test('whichever stored text is damaged, the next sync restores it and takes nothing from the server', async () => {

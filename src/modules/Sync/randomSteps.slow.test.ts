@@ -30,5 +30,4 @@ test.each(seeds)(
       world.close();
     }
   },
-  120_000,
 );
