@@ -4,7 +4,7 @@ interface BuiltPage {
   readonly html: string;
 }
 
-/** One line for each folder of `pages`, which `scripts/buildPages.cjs` builds into a module. */
+/** One line for each folder of `pages`, which `scripts/generate.cjs` builds into a module. */
 const pages = {
   // Not `import()`: a browser would fetch it as a file of its own, and the charts must work offline.
   // eslint-disable-next-line @typescript-eslint/no-require-imports
