@@ -33,8 +33,10 @@ export interface NotificationEvent extends PushMessage {
 export interface NotificationService {
   /** Of a channel that exists, only the name and the description change. */
   createChannel(channel: NotificationChannel): Promise<void>;
+  /** Replaces a scheduled reminder with the same id. */
   schedule(reminder: ReminderNotification): Promise<void>;
-  cancelScheduled(): Promise<void>;
+  /** Cancels what is scheduled, but for the reminders with these ids. */
+  cancelScheduled(except: ReadonlySet<number>): Promise<void>;
   /** Removes the reminders that are still shown. Push messages stay. */
   dismissReminders(): Promise<void>;
   /** Called once per run. The tap that launched the app is the first event. */

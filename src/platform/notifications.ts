@@ -3,6 +3,7 @@ import type { NotificationEvent, NotificationService } from './NotificationServi
 
 /** The library has no tags, so a reminder is known by the start of its identifier. */
 const reminderPrefix = 'reminder-';
+const identifierOf = (id: number) => `${reminderPrefix}${id}`;
 const vibrationPattern = [0, 300];
 
 function isReminder({ request }: Notifications.Notification): boolean {
@@ -50,7 +51,7 @@ export const notifications: NotificationService = {
 
   async schedule({ id, time, title, body, channel, data }) {
     await Notifications.scheduleNotificationAsync({
-      identifier: `${reminderPrefix}${id}`,
+      identifier: identifierOf(id),
       // Android 7 has no channels and reads sound and vibration here.
       content: {
         title,
@@ -63,7 +64,15 @@ export const notifications: NotificationService = {
     });
   },
 
-  cancelScheduled: () => Notifications.cancelAllScheduledNotificationsAsync(),
+  async cancelScheduled(except) {
+    const kept = new Set([...except].map(identifierOf));
+    const scheduled = await Notifications.getAllScheduledNotificationsAsync();
+    await Promise.all(
+      scheduled
+        .filter(({ identifier }) => !kept.has(identifier))
+        .map(({ identifier }) => Notifications.cancelScheduledNotificationAsync(identifier)),
+    );
+  },
 
   async dismissReminders() {
     const shown = await Notifications.getPresentedNotificationsAsync();

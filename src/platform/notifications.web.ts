@@ -18,7 +18,9 @@ function showDue(): void {
 export const notifications: NotificationService = {
   createChannel: async () => undefined,
   schedule: async (reminder) => void scheduled.set(reminder.id, reminder),
-  cancelScheduled: async () => scheduled.clear(),
+  async cancelScheduled(except) {
+    for (const id of scheduled.keys()) if (!except.has(id)) scheduled.delete(id);
+  },
   dismissReminders: async () => shown.splice(0).forEach((notification) => notification.close()),
   listen(listener) {
     setListener(listener);

@@ -2,7 +2,11 @@ import './catalogs';
 import './screens';
 import './store';
 import { followLink } from '@/modules/Navigator/linking';
-import { configureNotifications, listenToNotifications } from '@/modules/Settings/notifications/setUp';
+import {
+  configureNotifications,
+  listenToNotifications,
+  refreshInBackground,
+} from '@/modules/Settings/notifications/setUp';
 import { startBackgroundTask } from '@/platform/backgroundTask';
 import { takeAssetsFromApp } from '@/platform/developerBundle';
 import { launchScreen } from '@/platform/launchScreen';
@@ -10,10 +14,10 @@ import { registerRoot } from '@/platform/registerRoot';
 import { discardLeftPhotos } from '@/platform/temporaryFile';
 import { Brelvio } from './Brelvio';
 
-/** The background task has no work of its own: to run it, Android loads the app, which sets up its notifications. */
-function backgroundFetchHandler(): void {}
+/** After ten hours an hourly reminder has used up the firings that are scheduled ahead. */
+const reminderRefreshMinutes = 180;
 
-startBackgroundTask(backgroundFetchHandler, 15).catch((error: unknown) =>
+startBackgroundTask(refreshInBackground, reminderRefreshMinutes).catch((error: unknown) =>
   console.warn('The background task could not be started', error),
 );
 takeAssetsFromApp();

@@ -1,4 +1,5 @@
 import { StyleSheet } from 'react-native';
+import { backgroundTasks } from '@/testing/phone/kotlin/backgroundTask';
 import { notificationManager, serialized } from '@/testing/phone/kotlin/notifications';
 import { launch } from '@/testing/phone/launch';
 import { Phone } from '@/testing/phone/Phone';
@@ -47,6 +48,26 @@ test('a tap opens the editor also after Back has closed the app, whose process l
   jest.setSystemTime(may(15, 20));
   await app.reopen(() => app.emit('onDidReceiveNotificationResponse', { notification }));
   await app.see('Add Daily Reflection');
+});
+
+test('with the app closed a task schedules on in the chosen language, and leaves alone what is shown', async () => {
+  const { phone, system, times } = phoneAtNoon();
+  const app = await launch(phone);
+  await app.passOnboarding();
+  const store = await app.getStore();
+  await app.act(async () => store.dispatch({ type: 'SETTINGS_SET_LANGUAGE', payload: 'de' }));
+  await app.wait(2000);
+  system.shown = [system.alarms.get('reminder-1')!];
+
+  jest.setSystemTime(may(24, 12));
+  const { emit, wait } = await launch(phone, { hasScreen: false });
+  const [taskName] = phone.memory(backgroundTasks).keys();
+  await emit('TaskManager.executeTask', { executionInfo: { taskName, eventId: '1' } });
+  await wait(1000);
+  expect(times()).toEqual(Array.from({ length: 10 }, (_, day) => may(24 + day, 20)));
+  expect(system.alarms.get('reminder-1')!.content.title).toBe('Wie war Ihr Tag?');
+  expect(system.shown).toHaveLength(1);
+  expect(phone.calls).toContainEqual(['finishTask', taskName, expect.anything()]);
 });
 
 test('a push message that holds only data offers its report while the app is open', async () => {

@@ -14,9 +14,12 @@ export const notificationCenter = {
 
 export const notifications: NotificationService = {
   createChannel: async (channel) => void notificationCenter.channels.set(channel.id, channel),
-  schedule: async (reminder) => void notificationCenter.scheduled.push(reminder),
-  async cancelScheduled() {
-    notificationCenter.scheduled = [];
+  async schedule(reminder) {
+    const others = notificationCenter.scheduled.filter(({ id }) => id !== reminder.id);
+    notificationCenter.scheduled = [...others, reminder];
+  },
+  async cancelScheduled(except) {
+    notificationCenter.scheduled = notificationCenter.scheduled.filter(({ id }) => except.has(id));
   },
   dismissReminders: async () => undefined,
   listen(listener) {

@@ -37,8 +37,11 @@ let kill = async () => {};
 
 afterEach(() => kill());
 
-/** Kills the app if it runs, and starts it as a new process: every module anew, only the phone stays. */
-export async function launch(phone: Phone) {
+/**
+ * Kills the app if it runs, and starts it as a new process: every module anew, only the phone stays. For a background
+ * task Android starts it without a screen.
+ */
+export async function launch(phone: Phone, { hasScreen = true } = {}) {
   // The phone's clock goes on; clearing the timers and loading the testing library would each put it back.
   const now = Date.now();
   await kill();
@@ -70,7 +73,8 @@ export async function launch(phone: Phone) {
   /* eslint-enable @typescript-eslint/no-require-imports */
 
   const [, root] = register.mock.calls.find(([name]) => name === 'Brelvio')!;
-  const screen = await render(createElement(root()));
+  if (!hasScreen) AppState.currentState = 'background';
+  const screen = await render(createElement(hasScreen ? root() : Fragment));
   kill = async () => {
     kill = async () => {};
     await screen.unmount();

@@ -21,7 +21,7 @@ export function DebugView({ id, createdAt, onChange }: Props) {
   const { colors } = useThemeContext();
   const isOn = useAppSelector(({ settings }) => settings.debug_reminders);
   const created = useMemo(() => dayjs(createdAt), [createdAt]);
-  const { last } = debugReminders;
+  const { last, background_task_at } = debugReminders;
   if (!isOn || !last) return null;
 
   const firings = last.firings.filter(({ reminder }) => reminder.id === id);
@@ -42,8 +42,9 @@ export function DebugView({ id, createdAt, onChange }: Props) {
         onClearPress={() => moveAnchor(Date.now())}
       />
       <Text small>Created at: {created.format('YYYY-MM-DDTHH:mm:ssZ (dddd)')}</Text>
-      {/* Android's background task schedules nothing. */}
-      <Text small>Background task run at: {nothing}</Text>
+      <Text small>
+        Background task run at: {background_task_at ? new Date(background_task_at).toString() : nothing}
+      </Text>
       <Text small>Rescheduled at: {new Date(last.rescheduled_at).toString()}</Text>
       <Text small>
         Number of soonest notifications registered for this reminder:{' '}

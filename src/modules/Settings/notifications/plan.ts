@@ -9,8 +9,10 @@ import type { Reminder } from '../model';
 import { Settings } from '../texts';
 import { channelOf } from './channels';
 
-/** How many notifications are scheduled ahead, over all reminders. */
+/** How many firings of each reminder are scheduled ahead. */
 export const notificationsLimit = 10;
+/** Over all reminders. Android refuses an app's 501st alarm. */
+const alarmsLimit = 400;
 /** From so many days with entries in a row, reminders praise instead of asking. */
 const keepUpDays = 3;
 
@@ -31,12 +33,12 @@ function firingsOf(reminder: Reminder, position: number, now: number): Firing[] 
   return firings;
 }
 
-/** The soonest firings of the enabled reminders. Of two at the same time, the one higher in the list is first. */
-export function soonestFirings(reminders: readonly Reminder[], now: number): Firing[] {
+/** The next firings of each enabled reminder. Of two at the same time, the one higher in the list is first. */
+export function nextFirings(reminders: readonly Reminder[], now: number): Firing[] {
   return reminders
     .flatMap((reminder, position) => (reminder.enabled ? firingsOf(reminder, position, now) : []))
     .sort((a, b) => a.throw_at - b.throw_at || a.id - b.id)
-    .slice(0, notificationsLimit);
+    .slice(0, alarmsLimit);
 }
 
 /** Reads the diary once, and tells for any instant whether it is an evening that still lacks its reflection. */

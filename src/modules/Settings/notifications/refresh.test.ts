@@ -33,10 +33,34 @@ beforeEach(() => {
   notificationPermission.granted = true;
 });
 
-test('the ten soonest firings of the enabled reminders are scheduled; at the cut the list decides', async () => {
-  const reminders = [daily(7, '20:00'), daily(3, '13:00', false), daily(2, '20:00'), daily(5, '21:00')];
+test('each enabled reminder has its next ten firings scheduled, however often another fires', async () => {
+  const hourly = { frequency: 'hourly', time_start: '08:00', time_end: '20:00', repeat_every: '1' } as const;
+  const reminders = [
+    daily(7, '09:00'),
+    daily(3, '13:00', false),
+    { ...daily(2, ''), frequency_info: hourly },
+  ];
   await deviceWith(reminders).dispatch(refreshAllReminders());
-  expect(notificationCenter.scheduled.map(({ id }) => id)).toEqual([1, 21, 31, 2, 22, 32, 3, 23, 33, 4]);
+  const timesFrom = (first: number) =>
+    notificationCenter.scheduled.filter(({ id }) => id >= first && id < first + 10).map(({ time }) => time);
+  expect(timesFrom(1)).toEqual(Array.from({ length: 10 }, (_, day) => may(16 + day, 9)));
+  expect(timesFrom(11)).toEqual([]);
+  expect(timesFrom(21)).toEqual([13, 14, 15, 16, 17, 18, 19, 20, 32, 33].map((hour) => may(15, hour)));
+});
+
+test('no number of reminders needs more alarms than Android gives to an app', async () => {
+  const reminders = Array.from({ length: 60 }, (_, id) => daily(id, '20:00'));
+  await deviceWith(reminders).dispatch(refreshAllReminders());
+  expect(notificationCenter.scheduled.length).toBeLessThan(500);
+});
+
+test('a refresh that the system ends half-way leaves every reminder with firings', async () => {
+  const { dispatch } = deviceWith([daily(1, '20:00'), daily(2, '21:00')]);
+  await dispatch(refreshAllReminders());
+  const schedule = jest.spyOn(notifications, 'schedule').mockRejectedValue(new Error('Ended'));
+  await dispatch(refreshAllReminders());
+  expect(schedule).toHaveBeenCalledTimes(1);
+  expect(notificationCenter.scheduled).toHaveLength(20);
 });
 
 const today = dailyReflection({ recordTime: may(15, 12), timeOffset: getOffset(may(15, 12)) });

@@ -1,12 +1,14 @@
 import { crashReporter } from '@/core/reporting/crashReporter';
 import type { AppThunk, RootState } from '@/core/store/types';
+import { isInBackground } from '@/platform/appState';
 import { notifications } from '@/platform/notifications';
 import { checkPermissions } from '@/platform/permissions';
-import { type Firing, notificationsFor, soonestFirings } from './plan';
+import { type Firing, nextFirings, notificationsFor } from './plan';
 
-/** The last refresh that was made with reminder debugging on; the reminder editor shows it. */
+/** The last refreshes that were made with reminder debugging on; the reminder editor shows them. */
 export const debugReminders: {
   last?: { readonly rescheduled_at: number; readonly firings: readonly Firing[] };
+  background_task_at?: number;
 } = {};
 
 let running: Promise<void> | undefined;
@@ -14,11 +16,17 @@ let running: Promise<void> | undefined;
 let waiting: (() => Promise<void>) | undefined;
 
 async function reschedule({ settings, records }: RootState, now: number): Promise<void> {
-  const firings = soonestFirings(settings.reminders ?? [], now);
+  const firings = nextFirings(settings.reminders ?? [], now);
   const planned = notificationsFor(firings, records, settings.debug_reminders);
-  await Promise.all([notifications.dismissReminders(), notifications.cancelScheduled()]);
-  if (settings.debug_reminders) debugReminders.last = { rescheduled_at: now, firings };
+  if (settings.debug_reminders) {
+    debugReminders.last = { rescheduled_at: now, firings };
+    if (isInBackground()) debugReminders.background_task_at = now;
+  }
+  // In the background nobody has seen them yet.
+  if (!isInBackground()) await notifications.dismissReminders();
+  // The system can end an app in the background at any time, so the old ones go last.
   for (const notification of planned) await notifications.schedule(notification);
+  await notifications.cancelScheduled(new Set(planned.map(({ id }) => id)));
 }
 
 async function runWaiting(): Promise<void> {

@@ -1,3 +1,4 @@
+import { setAppLanguage } from '@/core/catalogs/setAppLanguage';
 import { request } from '@/core/server/request';
 import { getStore } from '@/core/store/getStore';
 import type { AppThunk } from '@/core/store/types';
@@ -54,4 +55,11 @@ export function notificationsInit(): AppThunk<Promise<void>> {
     ];
     return dispatch(refreshIfAllowed());
   };
+}
+
+/** For a process that Android may have started without any screen, so that nothing has read the settings yet. */
+export async function refreshInBackground(): Promise<void> {
+  const { dispatch, getState } = await getStore();
+  setAppLanguage(getState().settings.language ?? 'default');
+  await dispatch(refreshIfAllowed());
 }

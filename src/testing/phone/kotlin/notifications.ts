@@ -48,10 +48,13 @@ export const fake: KotlinFake = (phone) => {
     },
     ExpoNotificationScheduler: {
       async scheduleNotificationAsync(identifier: string, content: Content, trigger: Alarm['trigger']) {
+        system.alarms.delete(identifier);
         if (trigger.timestamp >= Date.now()) system.alarms.set(identifier, { identifier, content, trigger });
         return identifier;
       },
-      cancelAllScheduledNotificationsAsync: async () => system.alarms.clear(),
+      getAllScheduledNotificationsAsync: async () =>
+        [...system.alarms.values()].map((alarm) => serialized(alarm).request),
+      cancelScheduledNotificationAsync: async (identifier: string) => void system.alarms.delete(identifier),
     },
     ExpoNotificationPresenter: {
       getPresentedNotificationsAsync: async () => system.shown.map(serialized),
