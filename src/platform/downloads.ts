@@ -14,6 +14,8 @@ interface NativeDownloads {
 const ANDROID_9 = 28;
 
 const answers = { granted: 'granted', denied: 'denied', never_ask_again: 'blocked' } as const;
+/** Whether the system no longer asked for the storage, or the user has told it not to. */
+let isBlocked = false;
 
 /** From Android 10 on, an app in the background can't open another, and isn't told so. */
 function inForeground(): Promise<void> {
@@ -29,7 +31,11 @@ function inForeground(): Promise<void> {
 export const downloads: DownloadService = {
   async requestStoragePermission(rationale) {
     if (Number(Platform.Version) > ANDROID_9) return 'granted';
-    return answers[await PermissionsAndroid.request('android.permission.WRITE_EXTERNAL_STORAGE', rationale)];
+    const answer = await PermissionsAndroid.request('android.permission.WRITE_EXTERNAL_STORAGE', rationale);
+    const wasBlocked = isBlocked;
+    isBlocked = answer === 'never_ask_again';
+    // Who has only now ticked "Don't ask again" has said no, and doesn't want to be led to the settings.
+    return isBlocked && !wasBlocked ? 'denied' : answers[answer];
   },
 
   async saveAndOpen({ link, name, description, shareTitle, shareSubject }) {

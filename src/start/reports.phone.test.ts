@@ -49,11 +49,16 @@ test('a failed download can be tried again, and one that ends late closes no oth
 
 test('Android 9 asks for the storage first, and without a viewer the file is offered for sharing', async () => {
   const { app, system, calls } = await openReports(28);
-  Object.assign(system, { hasViewer: false, storageAnswer: 'never_ask_again' });
+  Object.assign(system, { hasViewer: false, storageAnswer: 'denied' });
   await app.press('View sample report', 'link');
+  await app.see('Grant permission');
+  system.storageAnswer = 'never_ask_again';
   await app.press('Grant permission');
   await app.wait(100);
-  expect(calls()).toEqual(['requestPermission', 'requestPermission', 'openSettings']);
+  expect(calls()).toEqual(['requestPermission', 'requestPermission']);
+  await app.press('Grant permission');
+  await app.wait(100);
+  expect(calls().slice(2)).toEqual(['requestPermission', 'openSettings']);
   expect(system.files.size).toBe(0);
 
   system.storageAnswer = 'granted';
