@@ -1,6 +1,7 @@
 import { isDeepStrictEqual } from 'node:util';
 import { MILLISECONDS_IN_DAY } from '@/core/dates/clock';
 import { sync } from '@/core/server/sync';
+import type { RootState } from '@/core/store/types';
 import { hasUnsentData } from '@/modules/Auth/hasUnsentData';
 import { logout } from '@/modules/Auth/logout';
 import { updateMyProfile } from '@/modules/Profile/serverActions';
@@ -23,10 +24,6 @@ interface Owner {
 
 interface Hold extends HeldCall {
   call?: SentCall;
-  /** When it goes on, a medication or a condition may be sent as it was when the wait began. */
-  isStale?: boolean;
-  /** What other phones had sent by then. */
-  sentBefore?: ReadonlySet<Write>;
   /** The step at which it goes on. */
   until: number;
 }
@@ -80,6 +77,7 @@ export class World {
     const alone = dice.chance(0.4) ? dice.pick(this.seats) : undefined;
     for (let step = 0; step < steps; step += 1) {
       await this.step(alone ?? dice.pick(this.seats)!, Boolean(alone));
+      this.owners.forEach((owner) => this.noteRaces(owner));
       await settle(dice.pick([100, 500, 2100]));
       this.steps += 1;
       for (const seat of this.seats) await this.release(seat, ({ until }) => until <= this.steps);
@@ -97,12 +95,6 @@ export class World {
   private unsentOn(seat: Seat): Write[] {
     const writes = this.ownerOf(seat)?.model.writes() ?? [];
     return writes.filter(({ phone, isUnsent }) => isUnsent && phone === seat.number);
-  }
-
-  /** What other phones have written of medications and conditions. */
-  private writesBeside(seat: Seat): Write[] {
-    const writes = this.ownerOf(seat)?.model.unversionedWrites() ?? [];
-    return writes.filter(({ phone }) => phone !== undefined && phone !== seat.number);
   }
 
   private say({ number }: Seat, text: string): void {
@@ -207,15 +199,23 @@ export class World {
     }
   }
 
+  /**
+   * Of two phones that sync at once, each may take back what the other has just sent of a medication or a
+   * condition: it read the server's copy before.
+   */
+  private noteRaces(owner: Owner): void {
+    const isSyncing = ({ sync }: RootState) => sync.sync_in_progress && sync.type !== 'success';
+    const syncing = this.seats.filter((seat) => this.ownerOf(seat) === owner && isSyncing(seat.phone.state));
+    if (syncing.length < 2) return;
+    for (const write of owner.model.unversionedWrites()) {
+      if (write.isUnsent && syncing.some(({ number }) => number === write.phone)) write.mayBeLost = true;
+    }
+  }
+
   private hold(seat: Seat): void {
     const part = this.dice.pick(['request', 'answer'] as const)!;
     const calls = this.someCall(seat, `waits with the ${part} of`, (call) => {
-      const isStale =
-        part === 'request'
-          ? /^syncEdit(Medication|Condition)/.test(call.name ?? '')
-          : call.name?.startsWith('syncGet');
-      const sentBefore = new Set(this.writesBeside(seat).filter(({ isUnsent }) => !isUnsent));
-      Object.assign(hold, { call, isStale, sentBefore, until: this.steps + 2 + this.dice.below(12) });
+      Object.assign(hold, { call, until: this.steps + 2 + this.dice.below(12) });
     });
     const hold: Hold = { ...seat.phone.network.hold(calls, part), until: Infinity };
     seat.holds.push(hold);
@@ -224,11 +224,8 @@ export class World {
   private async release(seat: Seat, isDue: (hold: Hold) => boolean = () => true): Promise<void> {
     const due = seat.holds.filter(isDue);
     seat.holds = seat.holds.filter((hold) => !due.includes(hold));
-    for (const { call, isStale, sentBefore, release } of due) {
+    for (const { call, release } of due) {
       if (call) this.say(seat, `goes on with ${call.name}`);
-      for (const write of isStale ? this.writesBeside(seat) : []) {
-        if (!sentBefore?.has(write)) write.mayBeLost = true;
-      }
       release();
     }
     if (due.length > 0) await settle();
