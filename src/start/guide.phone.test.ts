@@ -79,7 +79,7 @@ test('a slow module does not replace the one opened after it, and only that oneâ
   expect(sent('programsUpdateProgramProgressPost')).toMatchObject([{ program_id: 2, progress: 40 }]);
 });
 
-test('a category or an article that fails to load says so, and can be asked for again', async () => {
+test('a category, an article or a module that fails to load says so, and can be asked for again', async () => {
   const { app, server, open, viewOf } = await signedIn();
   server.network.loseRequest('painGuideListContentByCategoryPost');
   await open('painGuideCategories', { category_id: '3' });
@@ -92,6 +92,13 @@ test('a category or an article that fails to load says so, and can be asked for 
   await app.see('Failed to retrieve content');
   await app.press(/Retry/);
   await viewOf('Your own scale');
+
+  server.network.hold('programsGetProgramProgressPost');
+  await open('painGuideProgram', { program_id: '1' });
+  await app.wait(20_000);
+  await app.see('Failed to retrieve program');
+  await app.press(/Retry/);
+  await viewOf('Program');
 });
 
 test('what the pages have stored goes at a logout, and not before', async () => {

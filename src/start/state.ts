@@ -5,7 +5,7 @@ import type { FilterAction, FilterState } from '@/modules/Filter/model';
 import type { IntroAction, IntroState } from '@/modules/IntroState/model';
 import type { MedsAction, MedsState } from '@/modules/Meds/model';
 import type { RoutesState } from '@/modules/Navigator/model';
-import type { PainGuideAction, PainGuideState } from '@/modules/PainGuide/model';
+import type { AnswersState, PainGuideAction, PainGuideState } from '@/modules/PainGuide/model';
 import type { ProfileAction, ProfileState } from '@/modules/Profile/model';
 import type { QuestionnairesAction, QuestionnairesState } from '@/modules/Questionnaires/model';
 import type { RecordsAction, RecordsState } from '@/modules/Records/model';
@@ -32,6 +32,7 @@ declare module '@/core/store/types' {
     readonly routes: RoutesState;
     readonly questionnaires: QuestionnairesState;
     readonly guide: PainGuideState;
+    readonly answers: AnswersState;
   }
 
   interface FeatureActions {

@@ -21,8 +21,9 @@ import { introShape } from '@/modules/IntroState/storedShape';
 import { MedsReducer } from '@/modules/Meds/reducer';
 import { medsShape } from '@/modules/Meds/storedShape';
 import { NavigatorReducer } from '@/modules/Navigator/reducer';
+import { AnswersReducer } from '@/modules/PainGuide/Program/answersReducer';
 import { PainGuideReducer } from '@/modules/PainGuide/reducer';
-import { guideShape } from '@/modules/PainGuide/storedShape';
+import { answersShape, guideShape } from '@/modules/PainGuide/storedShape';
 import { webStorageMiddleware } from '@/modules/PainGuide/webStorageMiddleware';
 import { ProfileReducer } from '@/modules/Profile/reducer';
 import { profileShape } from '@/modules/Profile/storedShape';
@@ -79,6 +80,7 @@ export const storeParts: StoreParts = {
     routes: NavigatorReducer,
     questionnaires: QuestionnairesReducer,
     guide: PainGuideReducer,
+    answers: AnswersReducer,
   },
   middleware: [filterRecordsMiddleware, remindersMiddleware, ratePromptMiddleware, webStorageMiddleware],
   services: {
@@ -92,6 +94,7 @@ export const storeParts: StoreParts = {
     migrations,
     isEssential: true,
     shapes: {
+      answers: answersShape,
       feed: feedShape,
       guide: guideShape,
       intro: introShape,

@@ -24,7 +24,12 @@ export function hasUnsentMeds(state: RootState): boolean {
   return condition.length + medications.length > 0 || items.some(isUnsent);
 }
 
+/** Whether the server lacks something of what it makes reports from. */
+export function hasUnsentDiary(state: RootState): boolean {
+  return hasUnsentEntries(state) || hasUnsentValues(state) || hasUnsentMeds(state);
+}
+
 /** Whether a logout now would lose something that the user wrote or deleted. */
 export function hasUnsentData(state: RootState): boolean {
-  return hasUnsentEntries(state) || hasUnsentValues(state) || hasUnsentMeds(state);
+  return hasUnsentDiary(state) || Object.keys(state.answers).length > 0;
 }

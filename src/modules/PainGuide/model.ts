@@ -58,6 +58,15 @@ export interface ProgramProgressRecord {
   readonly data?: Readonly<Record<string, unknown>>;
 }
 
+/** A module's record as its page was given it, and as the user has changed it since. */
+export interface UnsentProgress {
+  readonly opened: ProgramProgressRecord;
+  readonly record: ProgramProgressRecord;
+}
+
+/** What the server may lack of the answers given in modules, by the module's id. */
+export type AnswersState = Readonly<Record<string, UnsentProgress>>;
+
 export function isCompleted({ progress = 0 }: { readonly progress?: number }): boolean {
   return progress >= 100;
 }
@@ -116,4 +125,6 @@ export type PainGuideAction =
   | With<'SET_INTERACTION_STATUS', { readonly itemId: GuideId; readonly status: InteractionStatus }>
   | With<'GET_PROGRAMS_SUCCESS', readonly PainGuideProgram[]>
   | With<'UPDATE_PROGRAM_PROGRESS' | 'UPDATE_PROGRAM_PROGRESS_SUCCESS', Progress>
+  | With<'KEEP_ANSWERS', { readonly program_id: number; readonly unsent: UnsentProgress }>
+  | With<'ANSWERS_SENT', { readonly program_id: number; readonly sent: UnsentProgress }>
   | With<'PROGRAM_SEEN', number>;

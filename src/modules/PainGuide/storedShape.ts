@@ -1,4 +1,4 @@
-import { listOf, nullable, numeric, object, objects } from '@/core/persistence/shape';
+import { listOf, mapOf, nullable, numeric, object, objects } from '@/core/persistence/shape';
 
 export const guideShape = object({
   categories: objects,
@@ -7,3 +7,7 @@ export const guideShape = object({
   programs: nullable(listOf(object())),
   programs_seen: listOf(nullable(numeric)),
 });
+
+const progress = object({ data: object() });
+
+export const answersShape = mapOf(object({ opened: progress, record: progress }, ['opened', 'record']));

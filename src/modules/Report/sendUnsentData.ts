@@ -5,7 +5,7 @@ import { checkToken } from '@/core/server/request';
 import { currentSession } from '@/core/server/session';
 import { sync } from '@/core/server/sync';
 import type { AppThunk } from '@/core/store/types';
-import { hasUnsentData } from '@/modules/Auth/hasUnsentData';
+import { hasUnsentDiary } from '@/modules/Auth/hasUnsentData';
 
 /** With these the server refuses a report too, and the user is led elsewhere. */
 const refusals: readonly number[] = [ResultCode.loggedOut, ResultCode.appOutdated];
@@ -15,7 +15,7 @@ export function sendUnsentData(): AppThunk<Promise<boolean>> {
   return async (dispatch, getState) => {
     checkToken(getState());
     const session = dispatch(currentSession());
-    const isUnsent = () => hasUnsentData(getState());
+    const isUnsent = () => hasUnsentDiary(getState());
     try {
       if (isUnsent()) await dispatch(sync());
       // That may have joined a run which was past its sending. The next can start once its success has closed.

@@ -6,7 +6,9 @@ import type { AppServices, AppThunk, Recovered, RootState } from '@/core/store/t
 import { hasUnsentData } from '@/modules/Auth/hasUnsentData';
 import { logout, LogoutErrorAlert, setLogoutAttemptFlag } from '@/modules/Auth/logout';
 import { resetOfflineMeds } from '@/modules/MedsEditor/actions';
+import { sendAnswers } from '@/modules/PainGuide/Program/progress';
 import { refreshQuestionnaires } from '@/modules/Questionnaires/actions';
+import { withTimeout } from '@/platform/withTimeout';
 import { Toast } from '@/shared/components';
 import { exchange } from './exchange';
 import { pendingItems } from './stages/customLists';
@@ -14,6 +16,9 @@ import { Sync } from './texts/Sync';
 
 /** How long a success is shown. Until then the run still exists, and further requests join it. */
 const CLOSE_DELAY = 2000;
+
+/** How long a run waits for the answers given in the guide, in ms. The diary is in step by then. */
+const ANSWERS_PATIENCE = 20_000;
 
 interface Run {
   /** A run belongs to the user who started it. Once that user has left, it does nothing and nobody joins it. */
@@ -66,6 +71,7 @@ function perform(session: Session, { recovered, isLastTry }: Occasion): AppThunk
       dispatch({ type: 'SYNC' });
       const { time = 0 } = await exchange({ dispatch, getState });
       if (getState().auth.user?.is_institution_member) dispatch(refreshQuestionnaires());
+      await Promise.allSettled([withTimeout(ANSWERS_PATIENCE, () => dispatch(sendAnswers()))]);
       // What was merged is stored before the time that says so.
       await flush();
       dispatch({ type: 'SYNC_SUCCESS', payload: time });

@@ -10,6 +10,7 @@ import {
 } from '@/core/reporting/tracking';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { disableIdleTimer } from '@/modules/Settings/actions';
+import { withTimeout } from '@/platform/withTimeout';
 import { HeaderIcon, ProblemFoundContainer, Spinner } from '@/shared/components';
 import { selectMaySeeGuide } from '../access';
 import { AccessDenied } from '../AccessDenied';
@@ -21,7 +22,7 @@ import { PainGuide } from '../texts';
 import { PainGuideProgramWebView } from './PainGuideProgramWebView';
 import { ProgramIntroductionModal } from './ProgramIntroductionModal';
 import type { PainGuideProgramPageMessage } from './programPage';
-import { keepFurthestPage, loadProgress, type ModuleProgress, saveProgress } from './progress';
+import { loadProgress, type ModuleProgress, saveProgress } from './progress';
 
 interface Props {
   readonly programId: number;
@@ -54,9 +55,8 @@ function OpenModule({ programId, navigation, body, program, record: loadedRecord
     switch (message.action) {
       case 'PROGRESS_UPDATE':
         trackPainGuideProgram('progress_update', programId, message.record.currentPageNo);
-        latest.current = keepFurthestPage(latest.current, message.record);
+        latest.current = dispatch(saveProgress(programId, latest.current, message.record));
         setRecord(latest.current);
-        dispatch(saveProgress(programId, latest.current));
         if (isCompleted(message.record)) trackPainGuideProgramEnd(programId);
         return;
       case 'NEXT_MODULE':
@@ -82,6 +82,9 @@ function OpenModule({ programId, navigation, body, program, record: loadedRecord
   );
 }
 
+/** How long a module waits for the server's answers, in milliseconds, before it offers to try again. */
+const PATIENCE = 20_000;
+
 /** A page starts only with all of its progress: without it, its first save would wipe the user's answers. */
 function Module({ programId, navigation, onClose }: Props & { readonly onClose: () => void }) {
   const dispatch = useAppDispatch();
@@ -94,7 +97,7 @@ function Module({ programId, navigation, onClose }: Props & { readonly onClose: 
       trackPainGuideProgramStart(programId);
       return answer;
     });
-    Promise.all([page, dispatch(loadProgress(programId))]).then(
+    withTimeout(PATIENCE, () => Promise.all([page, dispatch(loadProgress(programId))])).then(
       ([{ body }, progress]) => isWanted && setOutcome(body ? { body, ...progress } : 'failed'),
       () => isWanted && setOutcome('failed'),
     );

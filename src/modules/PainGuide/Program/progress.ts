@@ -1,47 +1,112 @@
 import { omit } from '@/core/omit';
-import { isObject } from '@/core/persistence/shape';
+import { type Fields, isObject } from '@/core/persistence/shape';
 import { currentSession } from '@/core/server/session';
 import type { AppThunk } from '@/core/store/types';
 import { showErrorDialog } from '@/shared/components';
 import { getProgramProgressById, listPrograms, updateProgramProgress } from '../actions';
-import { isCompleted, type PainGuideProgram, type ProgramProgressRecord } from '../model';
+import {
+  isCompleted,
+  type PainGuideProgram,
+  type ProgramProgressRecord,
+  type UnsentProgress,
+} from '../model';
 import { TaskQueue } from './TaskQueue';
 
-/** Every save carries the whole record, so the saves must reach the server in their order. */
-const programProgressQueue = new TaskQueue(60_000);
+/** A save takes two calls, each of which may take a minute. The next must not overtake it. */
+const programProgressQueue = new TaskQueue(120_000);
 
 /** What tells how far one module has come, and nothing about the next. */
-const position = new Set(['currentPageNo', 'progress'] as const);
+const position = ['currentPageNo', 'progress'] as const;
 
 /** Keeps whatever a page has written, except what the app reads and can't use. */
 export function toRecord(value: unknown): ProgramProgressRecord {
   if (!isObject(value)) return {};
-  const unusable = [...position].filter((key) => typeof value[key] !== 'number');
+  const unusable = position.filter((key) => typeof value[key] !== 'number');
   return omit(value, new Set<string>(unusable));
 }
 
-/** The saved page number never falls when the user pages backwards. */
-export function keepFurthestPage(
+/** Neither page nor progress falls when the user pages backwards, or has come further on another device. */
+export function keepFurthest(
   before: ProgramProgressRecord,
   record: ProgramProgressRecord,
 ): ProgramProgressRecord {
-  if (before.currentPageNo === undefined || record.currentPageNo === undefined) return record;
-  return { ...record, currentPageNo: Math.max(before.currentPageNo, record.currentPageNo) };
+  const furthest = position
+    .filter((key) => before[key] !== undefined)
+    .map((key) => [key, Math.max(before[key]!, record[key] ?? 0)]);
+  return { ...record, ...Object.fromEntries(furthest) };
 }
 
-/** The queued calls belong to the user who is signed in now: after a logout they are dropped. */
-export function saveProgress(programId: number, record: ProgramProgressRecord): AppThunk {
-  return (dispatch) => {
+/** What was changed between `opened` and `record`, laid over `stored`. What only one of them knows stays. */
+function layChanges(stored: Fields = {}, opened: Fields = {}, record: Fields = {}): Fields {
+  const changed = Object.keys({ ...opened, ...record }).filter(
+    (key) => JSON.stringify(opened[key]) !== JSON.stringify(record[key]),
+  );
+  const changes = Object.entries(record).filter(([key]) => changed.includes(key));
+  return { ...omit({ ...record, ...stored }, new Set(changed)), ...Object.fromEntries(changes) };
+}
+
+/** The module's record with the answers given here, whatever another device has answered meanwhile. */
+function layAnswers(
+  stored: ProgramProgressRecord,
+  { opened, record }: UnsentProgress,
+): ProgramProgressRecord {
+  const data = layChanges(stored.data, opened.data, record.data);
+  return keepFurthest(stored, { ...layChanges({ ...stored }, { ...opened }, { ...record }), data });
+}
+
+function fetchRecord(programId: number): AppThunk<Promise<ProgramProgressRecord>> {
+  return async (dispatch) => {
+    const { data } = await dispatch(getProgramProgressById(programId));
+    return toRecord(JSON.parse(data || 'null'));
+  };
+}
+
+/** Sends the answers that the server may lack, if there are any. */
+function sendModule(program_id: number): AppThunk<Promise<void>> {
+  return async (dispatch, getState) => {
+    const sent = getState().answers[program_id];
+    if (!sent) return;
+    const record = layAnswers(await dispatch(fetchRecord(program_id)), sent);
+    await dispatch(updateProgramProgress(program_id, record));
+    dispatch({ type: 'PAIN_GUIDE_ANSWERS_SENT', payload: { program_id, sent } });
+  };
+}
+
+/**
+ * Keeps what a page reports until the server has it, and returns the module's record with it. The queued calls
+ * belong to the user who is signed in now: after a logout they are dropped.
+ */
+export function saveProgress(
+  program_id: number,
+  before: ProgramProgressRecord,
+  reported: ProgramProgressRecord,
+): AppThunk<ProgramProgressRecord> {
+  return (dispatch, getState) => {
     const session = dispatch(currentSession());
+    const record = keepFurthest(before, reported);
+    const opened = getState().answers[program_id]?.opened ?? before;
+    dispatch({ type: 'PAIN_GUIDE_KEEP_ANSWERS', payload: { program_id, unsent: { opened, record } } });
     programProgressQueue.add(async () => {
       try {
-        await session.dispatch(updateProgramProgress(programId, record));
+        await session.dispatch(sendModule(program_id));
       } catch (failure) {
-        // The next save makes up for a failed one, but after the last there is none.
-        if (isCompleted(record) && session.isCurrent()) showErrorDialog(null, failure);
+        // Only after the last page does something depend on it: the next module stays locked.
+        if (isCompleted(reported) && session.isCurrent()) showErrorDialog(null, failure);
       }
     });
-    if (isCompleted(record)) programProgressQueue.add(() => session.dispatch(listPrograms()));
+    if (isCompleted(reported)) programProgressQueue.add(() => session.dispatch(listPrograms()));
+    return record;
+  };
+}
+
+/** Sends again what was lost on its way. What is lost once more waits for the next time. */
+export function sendAnswers(): AppThunk<Promise<void>> {
+  return async (dispatch, getState) => {
+    const session = dispatch(currentSession());
+    const waiting = Object.keys(getState().answers).map(Number);
+    if (waiting.length === 0) return;
+    waiting.forEach((id) => programProgressQueue.add(() => session.dispatch(sendModule(id))));
+    await programProgressQueue.ended();
   };
 }
 
@@ -62,18 +127,20 @@ export function loadProgress(programId: number): AppThunk<Promise<ModuleProgress
     const session = dispatch(currentSession());
     const findIn = (programs?: readonly PainGuideProgram[]) =>
       programs?.find(({ program_id }) => program_id === programId);
-    async function fetchRecord(id: number) {
-      const { data } = await session.dispatch(getProgramProgressById(id));
-      return toRecord(JSON.parse(data || 'null'));
+    // Taken first: what arrives at the server from now on may be missing from its answers.
+    const unsent = getState().answers;
+    async function loadRecord(id: number) {
+      const stored = await session.dispatch(fetchRecord(id));
+      return unsent[id] ? layAnswers(stored, unsent[id]) : stored;
     }
 
-    await programProgressQueue.ended();
+    void dispatch(sendAnswers());
     const program =
       findIn(getState().guide.programs) ??
       (await session.dispatch(listPrograms()).then(findIn, () => undefined));
-    let record = withAnswersOf({}, await fetchRecord(programId));
+    let record = withAnswersOf({}, await loadRecord(programId));
     for (const id of program?.related_program_ids ?? []) {
-      record = withAnswersOf(record, omit(await fetchRecord(id), position));
+      record = withAnswersOf(record, omit(await loadRecord(id), new Set(position)));
     }
     return { program, record };
   };

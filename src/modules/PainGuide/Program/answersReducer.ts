@@ -1,0 +1,27 @@
+import { omit } from '@/core/omit';
+import type { SliceReducer } from '@/core/store/types';
+import type { AnswersState } from '../model';
+
+const nothing: AnswersState = {};
+
+/** A slice of its own: whoever resets the guide because its screens fail keeps the answers. */
+export const AnswersReducer: SliceReducer<AnswersState> = (state = nothing, action) => {
+  switch (action.type) {
+    case 'PAIN_GUIDE_KEEP_ANSWERS':
+      return { ...state, [action.payload.program_id]: action.payload.unsent };
+    case 'PAIN_GUIDE_ANSWERS_SENT': {
+      const { program_id, sent } = action.payload;
+      const unsent = state[program_id];
+      if (!unsent) return state;
+      return unsent.record === sent.record
+        ? omit(state, new Set([String(program_id)]))
+        : { ...state, [program_id]: { ...unsent, opened: sent.record } };
+    }
+    case 'LOGOUT':
+    case 'SYNC_FAILED_LOGOUT':
+    case 'ACCOUNT_DELETED':
+      return nothing;
+    default:
+      return state;
+  }
+};
