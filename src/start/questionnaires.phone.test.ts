@@ -40,7 +40,7 @@ test('a link opens its questionnaire, and going back while it is sent lets the s
   await app.see('Sending questionnaire result to server...');
   await app.pressBack();
   await app.see('1 out of 3');
-  expect(stored()).toEqual({ 11: { pain: 2 } });
+  expect(Object.values(stored())).toEqual([{ pain: 2 }]);
 
   held.release();
   await app.see('2 out of 3');
@@ -64,5 +64,22 @@ test('when the sync fails on the way in, that is told and the list is shown', as
   network.loseRequest(({ name }) => name !== 'questionnaireGetQuestionnairesPost', Infinity);
   await openScreen();
   await app.see('Data connection cannot be established');
+  await app.see('1 out of 3');
+});
+
+test('a list that never came can be asked for again, and a stored one waits for nothing', async () => {
+  const { app, network, openScreen } = await openList();
+  await app.wait(3000);
+  network.loseRequest(() => true, Infinity);
+  await openScreen();
+  await app.see('Retry');
+  expect(app.screen.queryByText(/No questionnaires need to be completed/)).toBeNull();
+  network.mend();
+  await app.press('Retry');
+  await app.see('1 out of 3');
+  await app.pressBack();
+  network.hold(({ name }) => name === 'syncGetAllRecordsPost');
+  network.hold('questionnaireGetQuestionnairesPost');
+  await openScreen();
   await app.see('1 out of 3');
 });

@@ -3,6 +3,7 @@ import type { RootState } from '@/core/store/types';
 import { FIELDS_ALL } from '@/modules/Fields/model';
 import { refillLists, reserveSlots } from '@/modules/Fields/storedShape';
 import { selectMedications } from '@/modules/Profile/selectors';
+import { withOwnedProgress } from '@/modules/Questionnaires/storedShape';
 import { withoutDoubles } from '@/modules/Records/storedShape';
 import { withoutGuessedConsent } from '@/modules/Settings/storedShape';
 
@@ -43,6 +44,7 @@ export function reconcile(state: RootState, findings: Findings, random: () => nu
   return {
     ...state,
     records: withoutDoubles(state.records),
+    questionnaires: withOwnedProgress(state.questionnaires),
     fields: reserveSlots(refillLists(state.fields, damaged, unread), [...heldIds(state), ...unknownIds]),
     meds: lacksEntries && hasGap('meds') ? { ...state.meds, offline_nid: -unusedId } : state.meds,
     settings: withoutGuessedConsent(state.settings, findings),

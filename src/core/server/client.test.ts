@@ -43,6 +43,18 @@ test('a long diary arrives whole and in its order', async () => {
   expect(fetched.map((record) => 'created' in record && record.created)).toEqual([...sent.keys()]);
 });
 
+test('an unreadable questionnaire, status or response hides no other', async () => {
+  const [status, response] = [{ status: 'TO BE COMPLETED' }, { response_id: '7' }];
+  const whole = { questionnaire_nid: '1', institution_id: '1', name: 'Sleep' };
+  const broken = { ...whole, name: null };
+  const questionnaires = [broken, { ...whole, statuses: [{}, status], responses: [response, null] }];
+  const clinic = { institution_id: '1', title: 'Clinic' };
+  const client = answering(200, JSON.stringify([null, { ...clinic, questionnaires }]));
+  expect(await client('questionnaireGetQuestionnairesPost', {}, options)).toEqual([
+    { ...clinic, questionnaires: [{ ...whole, statuses: [status], responses: [response] }] },
+  ]);
+});
+
 test('a damaged answer fails its call, and the failure tells where but not what', async () => {
   const client = answering(200, JSON.stringify({ fid: 'my secret' }));
   await expect(client('syncAddConditionPost', { condition: { fid: 1, value: '' } }, options)).rejects.toThrow(

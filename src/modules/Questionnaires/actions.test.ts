@@ -6,7 +6,7 @@ import {
   submitQuestionnaire,
   updateQuestionnaireProgress,
 } from './actions';
-import { progressKey } from './model';
+import { progressKey, progressOf } from './model';
 import { allEntries, mapQuestionnaires } from './sections';
 
 const LIST = 'questionnaireGetQuestionnairesPost';
@@ -38,9 +38,22 @@ test('the list and the partial answers outlive a failed call and a restart', asy
   const { phone } = await patient();
   const before = phone.state.questionnaires;
   phone.network.isOffline = true;
-  await phone.dispatch(retrieveQuestionnaires());
+  await expect(phone.dispatch(retrieveQuestionnaires())).rejects.toBeDefined();
   await phone.restart();
   expect(phone.state.questionnaires).toEqual(before);
+});
+
+test('partial answers of an older app go to the request that is due, and to no later one', async () => {
+  const { phone, due } = await patient();
+  phone.dispatch({ type: 'QUESTIONNAIRES_CLEAR_PROGRESS' });
+  phone.dispatch(updateQuestionnaireProgress('11', { name: 'pain', value: 4 }));
+  await phone.restart();
+  const stored = phone.state.questionnaires.incompleteQuestionnaires;
+  expect(progressOf(due, stored)).toEqual({ pain: 4 });
+  expect(progressOf({ ...due, request_id: 'next month' }, stored)).toBeUndefined();
+  const { questionnaire } = due;
+  const elsewhere = { ...due, questionnaire: { ...questionnaire, institution_id: '2' } };
+  expect(progressOf(elsewhere, stored)).toBeUndefined();
 });
 
 test('a list that arrives after a logout is dropped', async () => {
@@ -50,7 +63,7 @@ test('a list that arrives after a logout is dropped', async () => {
   await held.reached;
   phone.dispatch({ type: 'LOGOUT' });
   held.release();
-  await retrieval;
+  await expect(retrieval).rejects.toBeDefined();
   expect(phone.state.questionnaires.questionnaires).toEqual([]);
 });
 
@@ -94,7 +107,7 @@ test('a lost answer keeps the partial answers, and the retry makes no second res
   const { phone, due, responses } = await patient();
   phone.network.loseAnswer(SUBMIT);
   await expect(phone.dispatch(submitQuestionnaire(due, answers, 1))).rejects.toBeDefined();
-  expect(phone.state.questionnaires.incompleteQuestionnaires).toEqual({ 11: { pain: 3 } });
+  expect(phone.state.questionnaires.incompleteQuestionnaires).toEqual({ [progressKey(due)]: { pain: 3 } });
 
   await phone.dispatch(submitQuestionnaire(due, answers, 2));
   expect(await responses()).toMatchObject([{ response: answers }]);
@@ -110,8 +123,8 @@ test('only an update names a response, and it leaves the answers of other entrie
   await phone.dispatch(submitQuestionnaire(update, answers, 40));
   expect(lastBody()).toMatchObject({ response_id: update.response?.response_id, duration: 40 });
   expect(phone.state.questionnaires.incompleteQuestionnaires).toEqual({
-    11: { pain: 3 },
-    12: { sleep: 'badly' },
+    [progressKey(due)]: { pain: 3 },
+    [progressKey(dueAsWell)]: { sleep: 'badly' },
   });
 
   await phone.dispatch(submitQuestionnaire(dueAsWell, answers, 40));

@@ -37,18 +37,15 @@ function storeList(questionnaires: readonly InstitutionQuestionnaires[]): Questi
   return { type: 'QUESTIONNAIRES_RETRIEVE_SUCCESS', payload: { questionnaires, toBeCompleted } };
 }
 
-/** Fetches the list. When the server gives none, the stored one stays; only a missing token rejects. */
+/** Fetches the list. It rejects when the server gives none, and the stored one stays. */
 export function retrieveQuestionnaires(): AppThunk<Promise<void>> {
   return async (dispatch, getState, services) => {
     checkToken(getState());
-    const session = dispatch(currentSession());
     const lists = trafficOf(services);
     const number = ++lists.lastAsked;
-    const questionnaires = await dispatch(request('questionnaireGetQuestionnairesPost', {})).catch(
-      () => null,
-    );
+    const questionnaires = await dispatch(request('questionnaireGetQuestionnairesPost', {}));
     // An overtaken list could show as due what has just been sent.
-    if (!questionnaires || !session.isCurrent() || number < lists.lastStored) return;
+    if (number < lists.lastStored) return;
     lists.lastStored = number;
     dispatch(storeList(questionnaires));
   };

@@ -23,7 +23,8 @@ export interface QuestionnaireEntry {
   readonly questionnaire: Questionnaire;
   readonly name: string;
   readonly status: QuestionnaireStatus;
-  /** As the status names it, also when the list lacks that response. */
+  /** As the status names them, also when the list lacks that request or response. */
+  readonly request_id?: string;
   readonly response_id?: string;
   /** Only while it isn't completed. */
   readonly request?: QuestionnaireRequest;
@@ -66,10 +67,11 @@ export const isDue = (entry: QuestionnaireEntry) => isUpdate(entry) || entry.sta
 /** It is only there to be read: nothing is stored or sent for it. */
 export const isCompleted = ({ status }: QuestionnaireEntry) => status === 'RECENTLY COMPLETED';
 
-/** Where an entry's partial answers are kept. Those of an update belong to that one response. */
+/** Where an entry's partial answers are kept. They are meant for one clinic and one of its requests. */
 export function progressKey(entry: QuestionnaireEntry): string {
-  const nid = entry.questionnaire.questionnaire_nid;
-  return isUpdate(entry) ? `${nid}/${entry.response_id ?? ''}` : nid;
+  const { institution_id, questionnaire_nid } = entry.questionnaire;
+  const response_id = isUpdate(entry) ? entry.response_id : '';
+  return [institution_id, questionnaire_nid, entry.request_id ?? '', response_id ?? ''].join('/');
 }
 
 export function progressOf(

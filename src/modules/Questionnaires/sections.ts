@@ -68,6 +68,7 @@ function entriesOf(questionnaire: Questionnaire): QuestionnaireEntry[] {
         questionnaire,
         name: questionnaire.name,
         status: record.status,
+        request_id: record.request || undefined,
         response_id: record.response || undefined,
         request: request?.completed ? undefined : request,
         response: questionnaire.responses?.find(({ response_id }) => response_id === record.response),

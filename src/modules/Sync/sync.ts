@@ -1,3 +1,4 @@
+import { PATIENCE } from '@/core/patience';
 import { apiError } from '@/core/server/apiError';
 import { NOT_LOGGED_IN } from '@/core/server/failures';
 import { checkToken } from '@/core/server/request';
@@ -16,9 +17,6 @@ import { Sync } from './texts/Sync';
 
 /** How long a success is shown. Until then the run still exists, and further requests join it. */
 const CLOSE_DELAY = 2000;
-
-/** How long a run waits for the answers given in the guide, in ms. The diary is in step by then. */
-const ANSWERS_PATIENCE = 20_000;
 
 interface Run {
   /** A run belongs to the user who started it. Once that user has left, it does nothing and nobody joins it. */
@@ -71,7 +69,7 @@ function perform(session: Session, { recovered, isLastTry }: Occasion): AppThunk
       dispatch({ type: 'SYNC' });
       const { time = 0 } = await exchange({ dispatch, getState });
       if (getState().auth.user?.is_institution_member) dispatch(refreshQuestionnaires());
-      await Promise.allSettled([withTimeout(ANSWERS_PATIENCE, () => dispatch(sendAnswers()))]);
+      await Promise.allSettled([withTimeout(PATIENCE, () => dispatch(sendAnswers()))]);
       // What was merged is stored before the time that says so.
       await flush();
       dispatch({ type: 'SYNC_SUCCESS', payload: time });

@@ -1,4 +1,5 @@
 import * as v from 'valibot';
+import { crashReporter } from '../../reporting/crashReporter';
 
 export interface Operation<Request = v.GenericSchema, Answer = v.GenericSchema> {
   readonly method: 'POST' | 'GET';
@@ -46,6 +47,21 @@ export function maybe<Schema extends v.GenericSchema>(schema: Schema) {
     v.pipe(
       v.nullable(schema),
       v.transform((value) => (value ?? undefined) as v.InferOutput<Schema> | undefined),
+    ),
+  );
+}
+
+/** A list without the items that can't be read, so that one of them doesn't hide the others. */
+export function readableItems<Item extends v.GenericSchema>(name: string, item: Item) {
+  return v.pipe(
+    v.array(v.unknown()),
+    v.transform((items) =>
+      items.flatMap((each): v.InferOutput<Item>[] => {
+        const read = v.safeParse(item, each, { abortEarly: true });
+        if (read.success) return [read.output];
+        crashReporter.notify(`Passed over a ${name}, unreadable at "${v.getDotPath(read.issues[0]) ?? ''}"`);
+        return [];
+      }),
     ),
   );
 }

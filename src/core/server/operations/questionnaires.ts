@@ -1,6 +1,6 @@
 import * as v from 'valibot';
 import { isObject } from '../../persistence/shape';
-import { empty, ignored, maybe, numberOrText, numeric, open, operation } from './operation';
+import { empty, ignored, maybe, numberOrText, numeric, open, operation, readableItems } from './operation';
 
 const text = v.string();
 const id = v.pipe(numberOrText, v.transform(String));
@@ -27,14 +27,16 @@ const response = open({
   response: v.optional(v.unknown()),
 });
 
+/** It names the request and the response that it is about, if any. */
+const status = open({ status: text, request: maybe(id), response: maybe(id) });
+
 const questionnaire = open({
   questionnaire_nid: id,
   institution_id: id,
   name: text,
-  /** Each names the request and the response that it is about, if any. */
-  statuses: maybe(v.array(open({ status: text, request: maybe(id), response: maybe(id) }))),
-  request: maybe(v.array(request)),
-  responses: maybe(v.array(response)),
+  statuses: maybe(readableItems('status', status)),
+  request: maybe(readableItems('request', request)),
+  responses: maybe(readableItems('response', response)),
 });
 
 const institution = open({
@@ -42,7 +44,7 @@ const institution = open({
   /** The clinic's name. */
   title: text,
   organization: maybe(text),
-  questionnaires: maybe(v.array(questionnaire)),
+  questionnaires: maybe(readableItems('questionnaire', questionnaire)),
 });
 
 const ids = { institution_id: text, questionnaire_id: text };
@@ -54,7 +56,7 @@ export const questionnaireOperations = {
   questionnaireGetQuestionnairesPost: operation(
     '/questionnaire/getQuestionnaires',
     empty,
-    v.array(institution),
+    readableItems('clinic', institution),
     { sendsLanguage: false },
   ),
   questionnaireGetQuestionnairePost: operation(

@@ -3,6 +3,7 @@ import { useEffect, useRef, useState } from 'react';
 import { useScreenBack } from '@/core/navigation/backHandlers';
 import { rootNavigation } from '@/core/navigation/rootNavigation';
 import type { ScreenProps } from '@/core/navigation/screens';
+import { PATIENCE } from '@/core/patience';
 import {
   trackPainGuideProgram,
   trackPainGuideProgramEnd,
@@ -81,9 +82,6 @@ function OpenModule({ programId, navigation, body, program, record: loadedRecord
     </>
   );
 }
-
-/** How long a module waits for the server's answers, in milliseconds, before it offers to try again. */
-const PATIENCE = 20_000;
 
 /** A page starts only with all of its progress: without it, its first save would wipe the user's answers. */
 function Module({ programId, navigation, onClose }: Props & { readonly onClose: () => void }) {

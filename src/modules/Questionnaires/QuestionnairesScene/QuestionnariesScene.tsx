@@ -13,7 +13,8 @@ import { Questionnaires } from '../texts';
 import { NotLoggedInContainer } from './NotLoggedInContainer';
 import { QuestionnairesContent } from './QuestionnairesContent';
 import { QuestionnairesHeader } from './QuestionnairesHeader';
-import { useListReady } from './useListReady';
+import { QuestionnairesFailure } from './statusViews';
+import { useFreshList } from './useFreshList';
 import { useSteps } from './useSteps';
 
 const noLink = { institution_id: undefined, questionnaire_id: undefined, responses_mode: undefined };
@@ -46,7 +47,8 @@ function SignedInScene({ navigation, route }: ScreenProps) {
 
   const { institutionId, questionnaireId, isWalk } = linkOf(route);
   const linked = findLinkedEntry(sections, institutionId, questionnaireId);
-  const isReady = useListReady(isWalk && (!questionnaireId || linked !== undefined));
+  const { fetch, retry } = useFreshList(isWalk && (!questionnaireId || linked !== undefined));
+  const isFetching = fetch.step === 'running';
 
   const openLinked = useEffectEvent(() => {
     navigation.setParams(noLink as never);
@@ -55,8 +57,11 @@ function SignedInScene({ navigation, route }: ScreenProps) {
     void steps.open(linked, isWalk && due.includes(linked) ? due : undefined);
   });
   useEffect(() => {
-    if (isReady && questionnaireId) openLinked();
-  }, [isReady, institutionId, questionnaireId]);
+    if (!isFetching && questionnaireId) openLinked();
+  }, [isFetching, institutionId, questionnaireId]);
+
+  // What is stored is shown at once, unless a link names what only the server's list may hold.
+  const isReady = !isFetching || (list.length > 0 && !questionnaireId);
 
   // A browser fetches the page as a file of its own. Should that fail, opening a questionnaire tries again.
   const hasRows = sections.length > 0;
@@ -90,7 +95,11 @@ function SignedInScene({ navigation, route }: ScreenProps) {
   return (
     <Container>
       <QuestionnairesHeader selection={selection} onBackPressed={goBack} onClosePressed={steps.close} />
-      <QuestionnairesContent isReady={isReady} sections={sections} steps={steps} />
+      {fetch.step === 'failed' && list.length === 0 ? (
+        <QuestionnairesFailure text={fetch.text} onRetry={retry} />
+      ) : (
+        <QuestionnairesContent isReady={isReady} sections={sections} steps={steps} />
+      )}
     </Container>
   );
 }

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { Button, Content, Spinner, Text, useThemeContext } from '@/shared/components';
 import { Questionnaires } from '../texts';
 
-function Message({ text, children }: PropsWithChildren<{ readonly text: string }>) {
+function Message({ text, children }: PropsWithChildren<{ readonly text?: string }>) {
   return (
     <Content defaultPadding contentContainerStyle={styles.message}>
       <Text large center aria-live="polite">
@@ -42,13 +42,23 @@ export function QuestionnaireSubmitSuccess({ onClose }: { readonly onClose: () =
   );
 }
 
-export function QuestionnaireSubmitError({ onRetry }: { readonly onRetry: () => void }) {
-  const text = Questionnaires.text('questionnaire_submit_error_button');
+interface FailureProps {
+  readonly text?: string;
+  readonly onRetry: () => void;
+}
+
+export function QuestionnairesFailure({ text, onRetry }: FailureProps) {
+  const retry = Questionnaires.text('questionnaire_submit_error_button');
   return (
-    <Message text={Questionnaires.text('questionnaire_submit_error_text')}>
-      <Button primary text={text} style={styles.button} onPress={onRetry} />
+    <Message text={text}>
+      <Button primary text={retry} style={styles.button} onPress={onRetry} />
     </Message>
   );
+}
+
+export function QuestionnaireSubmitError({ onRetry }: Omit<FailureProps, 'text'>) {
+  const text = Questionnaires.text('questionnaire_submit_error_text');
+  return <QuestionnairesFailure text={text} onRetry={onRetry} />;
 }
 
 const styles = StyleSheet.create({

@@ -1,9 +1,11 @@
 import { useEffect, useRef, useState } from 'react';
+import { PATIENCE } from '@/core/patience';
 import { trackQuestionnaireStart, trackQuestionnaireSubmit } from '@/core/reporting/tracking';
 import { currentSession } from '@/core/server/session';
 import { Api } from '@/core/server/texts';
 import { useAppDispatch } from '@/core/store/hooks';
 import { loadPage } from '@/platform/loadPage';
+import { withTimeout } from '@/platform/withTimeout';
 import { showErrorDialog, Toast } from '@/shared/components';
 import {
   awaitSubmission,
@@ -105,7 +107,7 @@ export function useSteps() {
   /** Returns to the list only once it no longer shows as due what has been sent. */
   async function showFreshList() {
     const isWanted = goTo({ name: 'loading' });
-    await Promise.allSettled([dispatch(retrieveQuestionnaires())]);
+    await Promise.allSettled([withTimeout(PATIENCE, () => dispatch(retrieveQuestionnaires()))]);
     if (isWanted()) goTo({ name: 'list' });
   }
 

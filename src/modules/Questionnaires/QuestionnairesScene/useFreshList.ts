@@ -1,0 +1,43 @@
+import { useEffect, useState } from 'react';
+import { PATIENCE } from '@/core/patience';
+import { toErrorResult } from '@/core/server/failures';
+import { sync } from '@/core/server/sync';
+import { useAppDispatch } from '@/core/store/hooks';
+import type { AppThunk } from '@/core/store/types';
+import { withTimeout } from '@/platform/withTimeout';
+import { showErrorDialog } from '@/shared/components';
+import { retrieveQuestionnaires } from '../actions';
+
+/** Where the fetch of the list has come to. A failure has its text for the user. */
+type Fetch = { readonly step: 'running' | 'done' } | { readonly step: 'failed'; readonly text?: string };
+
+/** The sync renews an expired sign-in, so after it a refused list is worth a second request. */
+function syncAndRetrieve(tell: (failure: unknown) => void): AppThunk<Promise<void>> {
+  return async (dispatch) => {
+    const synced = dispatch(sync()).catch(tell);
+    await dispatch(retrieveQuestionnaires()).catch(async () => {
+      await synced;
+      await dispatch(retrieveQuestionnaires());
+    });
+  };
+}
+
+/** Syncs and fetches the list when the screen opens, and again on `retry`. */
+export function useFreshList(isStoredListEnough: boolean) {
+  const dispatch = useAppDispatch();
+  const [fetch, setFetch] = useState<Fetch>({ step: isStoredListEnough ? 'done' : 'running' });
+
+  useEffect(() => {
+    if (fetch.step !== 'running') return;
+    let isShown = true;
+    const end = (outcome: Fetch) => isShown && setFetch(outcome);
+    const tell = (failure: unknown) => isShown && showErrorDialog(null, failure);
+    withTimeout(PATIENCE, () => dispatch(syncAndRetrieve(tell))).then(
+      () => end({ step: 'done' }),
+      (failure: unknown) => end({ step: 'failed', text: toErrorResult(failure).result_msg }),
+    );
+    return () => void (isShown = false);
+  }, [dispatch, fetch]);
+
+  return { fetch, retry: () => setFetch({ step: 'running' }) };
+}
