@@ -3,8 +3,7 @@ import { launch } from '@/testing/phone/launch';
 import { Phone } from '@/testing/phone/Phone';
 import { TestServer } from '@/testing/server/TestServer';
 
-async function signedIn() {
-  const server = new TestServer();
+async function signedIn(server = new TestServer()) {
   const account = await server.createAccount();
   const payload = await server.logIn(account);
   const phone = new Phone();
@@ -108,4 +107,38 @@ test('what the pages have stored goes at a logout, and not before', async () => 
   expect(phone.calls).not.toContainEqual(['clearWebStorage']);
   await app.act(async () => store.dispatch({ type: 'LOGOUT' }));
   expect(phone.calls).toContainEqual(['clearWebStorage']);
+});
+
+test('what failed to load at the start loads at the next look, and the categories whenever they are missing', async () => {
+  const server = new TestServer();
+  server.network.loseRequest(({ name }) => /^(painGuide|programs)/.test(name ?? ''), Infinity);
+  const { app, open } = await signedIn(server);
+  await app.press(/Vuvi Rovaz/, 'tab');
+  await app.wait(1000);
+  expect(app.screen.queryByText('Learn About Pain')).toBeNull();
+  await open('painGuideCategories', { category_id: '3' });
+  await app.see('Failed to retrieve content');
+  server.network.mend();
+  await app.press(/Retry/);
+  await app.see('Before an appointment');
+  await app.pressBack();
+  await app.see('Your own scale');
+});
+
+test('a message that was told as stored outlives the answer that was changed meanwhile', async () => {
+  const { app, server, open, viewOf, sent } = await signedIn();
+  await open('painGuideContent', { id: '1' });
+  await viewOf('Your own scale');
+  await app.press('Yes');
+  await app.fireEvent.changeText(await app.screen.findByLabelText('Additional feedback'), 'Very clear');
+  const message = server.network.hold('painGuideSendContentFeedbackPost');
+  await app.press(/Send feedback/i);
+  await app.press('No');
+  message.release();
+  await app.see('Feedback updated');
+  await app.wait(1000);
+  expect(sent('painGuideSendContentFeedbackPost').at(-1)).toMatchObject({
+    helpful: false,
+    message: 'Very clear',
+  });
 });

@@ -1,13 +1,14 @@
-import { useEffect, useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { designConstants } from '@/core/designConstants';
 import type { ScreenProps } from '@/core/navigation/screens';
 import { trackPainGuide, trackPainGuideCategory } from '@/core/reporting/tracking';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
+import type { AppThunk } from '@/core/store/types';
 import { Spinner, Text, TopTabBar } from '@/shared/components';
 import { selectHasGuideRight, selectMaySeeGuide } from './access';
 import { AccessDenied } from './AccessDenied';
-import { listContentByCategory } from './actions';
+import { getContentCategories, listContentByCategory } from './actions';
 import { categoryTitle } from './categoryTitle';
 import { GuideFrame } from './GuideFrame';
 import { PainGuideFeaturedVerticalList } from './lists/PainGuideFeaturedVerticalList';
@@ -28,31 +29,36 @@ function selectTab(navigation: ScreenProps['navigation'], category_id: GuideId):
   navigation.setParams({ category_id });
 }
 
-function CategoryItems({ category }: { readonly category: PainGuideCategory }) {
+/** Stands where something is missing, and loads it. After a failure it offers to try again. */
+function Loading({ load }: { readonly load: () => AppThunk<Promise<unknown>> }) {
   const dispatch = useAppDispatch();
   const hasRight = useAppSelector(selectHasGuideRight);
   const language = useAppSelector(({ settings }) => settings.language);
-  const bookmarks = useAppSelector(({ guide }) => guide.bookmarked);
   const [hasFailed, setFailed] = useState(false);
 
+  const start = useEffectEvent(() => dispatch(load()));
   useEffect(() => {
-    if (!hasRight || hasFailed || category.content) return;
+    if (!hasRight || hasFailed) return;
     let isWanted = true;
-    dispatch(listContentByCategory(category.id)).catch(() => isWanted && setFailed(true));
+    start().catch(() => isWanted && setFailed(true));
     return () => {
       isWanted = false;
     };
-  }, [dispatch, hasRight, hasFailed, category, language]);
+  }, [hasRight, hasFailed, language]);
 
-  if (!category.content && hasFailed) {
-    return (
-      <View style={styles.failure}>
-        <Text center>{PainGuide.text('pain_guide_content_retrieve_error')}</Text>
-        <RetryButton onPress={() => setFailed(false)} />
-      </View>
-    );
-  }
-  if (!category.content) return <Spinner style={styles.spinner} />;
+  if (!hasFailed) return <Spinner style={styles.spinner} />;
+  return (
+    <View style={styles.failure}>
+      <Text center>{PainGuide.text('pain_guide_content_retrieve_error')}</Text>
+      <RetryButton onPress={() => setFailed(false)} />
+    </View>
+  );
+}
+
+function CategoryItems({ category }: { readonly category: PainGuideCategory }) {
+  const bookmarks = useAppSelector(({ guide }) => guide.bookmarked);
+
+  if (!category.content) return <Loading load={() => listContentByCategory(category.id)} />;
   // The items are fetched once, so their own marks would be out of date.
   const items = category.content.map((item) => ({
     ...item,
@@ -82,7 +88,7 @@ export function PainGuideCategoriesScreen({ navigation, route }: ScreenProps) {
   if (!isAllowed) return <AccessDenied />;
   return (
     <GuideFrame title={PainGuide.text('pain_guide_home_screen_title')}>
-      {shown && (
+      {shown ? (
         <>
           <TopTabBar
             tabs={categories.map((category) => ({ key: tabKeyOf(category), label: categoryTitle(category) }))}
@@ -92,6 +98,8 @@ export function PainGuideCategoriesScreen({ navigation, route }: ScreenProps) {
           />
           <CategoryItems key={shown.id} category={shown} />
         </>
+      ) : (
+        <Loading load={getContentCategories} />
       )}
     </GuideFrame>
   );

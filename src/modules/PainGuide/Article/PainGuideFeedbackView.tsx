@@ -18,16 +18,16 @@ import { PainGuide } from '../texts';
 interface Props {
   /** Empty when the user has given none. */
   readonly contentFeedback: PainGuideFeedback;
-  /** Resolves once the feedback is stored and read back. */
-  readonly onUpdateContentFeedback: (feedback: PainGuideFeedback) => Promise<void>;
+  /** Resolves once the change is stored and read back. */
+  readonly onUpdateContentFeedback: (change: PainGuideFeedback) => Promise<void>;
 }
 
 /** Sends a change of the feedback, and tells the user when that fails. */
-function useSending({ contentFeedback, onUpdateContentFeedback }: Props) {
+function useSending({ onUpdateContentFeedback }: Props) {
   const [isSending, setSending] = useState(false);
   const send = (change: PainGuideFeedback, onSent?: () => void) => {
     setSending(true);
-    void onUpdateContentFeedback({ ...contentFeedback, ...change })
+    void onUpdateContentFeedback(change)
       .then(onSent, (failure: unknown) => showErrorDialog(null, failure))
       .finally(() => setSending(false));
   };

@@ -1,6 +1,7 @@
-import { useEffect, useState } from 'react';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { rootNavigation } from '@/core/navigation/rootNavigation';
 import { trackPainGuide } from '@/core/reporting/tracking';
+import { currentSession } from '@/core/server/session';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { showErrorDialog } from '@/shared/components';
 import { selectHasGuideRight } from '../access';
@@ -24,9 +25,17 @@ export function useArticle(id: GuideId) {
   const [item, setItem] = useState<PainGuideItem>();
   const [body, setBody] = useState<string>();
   const [feedback, setFeedback] = useState<PainGuideFeedback>();
+  const stored = useRef<PainGuideFeedback>({});
+  const lastUpdate = useRef<Promise<unknown>>(Promise.resolve());
   const [hasEnded, setEnded] = useState(false);
   const [isBookmarking, setBookmarking] = useState(false);
 
+  function keepFeedback(received: PainGuideFeedback = {}) {
+    stored.current = received;
+    setFeedback(received);
+  }
+
+  const receive = useEffectEvent(keepFeedback);
   useEffect(() => {
     if (!hasRight) return;
     let isWanted = true;
@@ -36,7 +45,7 @@ export function useArticle(id: GuideId) {
         if (content) setItem(content);
         else rootNavigation.navigate('home', { screen: 'tab', params: { screen: 'painGuideHome' } });
       }),
-      dispatch(getContentFeedback(id)).then((answer) => isWanted && setFeedback(answer.feedback ?? {})),
+      dispatch(getContentFeedback(id)).then((answer) => isWanted && receive(answer.feedback)),
       dispatch(getContentBody(id)).then((answer) => isWanted && setBody(answer.body)),
     ]).then(() => isWanted && setEnded(true));
     return () => {
@@ -59,10 +68,16 @@ export function useArticle(id: GuideId) {
     setBookmarking(false);
   }
 
-  async function updateFeedback(changed: PainGuideFeedback) {
+  /** Answer and message travel together: each change waits for the one before it, and takes along what that has stored. */
+  function updateFeedback(change: PainGuideFeedback): Promise<void> {
     trackPainGuide('content_update_feedback', id);
-    await dispatch(sendContentFeedback(id, changed));
-    setFeedback((await dispatch(getContentFeedback(id))).feedback ?? {});
+    const session = dispatch(currentSession());
+    const update = lastUpdate.current.then(async () => {
+      await session.dispatch(sendContentFeedback(id, { ...stored.current, ...change }));
+      keepFeedback((await session.dispatch(getContentFeedback(id))).feedback);
+    });
+    lastUpdate.current = Promise.allSettled([update]);
+    return update;
   }
 
   // Without the earlier feedback, a new answer would wipe the user's message.
