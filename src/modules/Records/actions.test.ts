@@ -129,22 +129,11 @@ describe.each([
     ]);
   });
 
-  test('is found again when a sync gave it another creation time', () => {
+  test('is stored anew when a sync removed it', () => {
     const list = edit(({ dispatch, diary }) => {
       const [sent] = diary().list as [DiaryRecord];
-      const payload = { changed: [{ ...sent, idOnServer: 12, createDate: 99 }], flagsToClear: [sent] };
-      dispatch({ type: 'SYNC_RECORDS_CLEAR_FLAGS', payload });
-    });
-    expect(list).toMatchObject([{ id: 4, idOnServer: 12, createDate: 99, note: 'new' }]);
-  });
-
-  test('is stored anew when a sync removed it', () => {
-    const list = edit(({ dispatch }) => {
       const records = [{ ...entry, idOnServer: 12, deleted: true, localUpdated: entry.localUpdated + 1 }];
-      dispatch({
-        type: 'SYNC_RECORDS_CLEAR_FLAGS',
-        payload: { changed: [{ ...entry, idOnServer: 12 }], flagsToClear: [] },
-      });
+      dispatch({ type: 'SYNC_RECORDS_CLEAR_FLAGS', payload: { flagsToClear: [sent] } });
       dispatch({ type: 'SYNC_RECORDS_SUCCESS', payload: { records } });
     });
     expect(list).toMatchObject([{ idOnServer: 0, note: 'new', flag_created: true }]);
@@ -177,7 +166,7 @@ describe('a reflection belongs to its day', () => {
 
   test.each([
     ['Asia/Tokyo', '2024-03-14T10:00', '2024-03-13T22:00'],
-    ['Asia/Tokyo', '2024-03-14T12:00', '2024-03-14T12:00'],
+    ['Asia/Tokyo', '2024-03-16T12:00', '2024-03-16T12:00'],
     // In this night the clock went back an hour.
     ['Europe/Berlin', '2024-10-27T11:30', '2024-10-26T23:30'],
   ])('in %s a new one and a duplicate made at %s are dated %s', (zone, now, time) => {

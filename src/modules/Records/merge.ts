@@ -1,57 +1,56 @@
+import { MILLISECONDS_IN_DAY } from '@/core/dates/clock';
+import { joinReflections } from './joinReflections';
+import { layEntry } from './layEntry';
 import { type DiaryRecord, nextId, type RecordsAction, type RecordsState, type ServerRecord } from './model';
+import { historyOf } from './unsentChange';
 
 type Sent = Extract<RecordsAction, { type: 'SYNC_RECORDS_CLEAR_FLAGS' }>['payload'];
-type Identity = Pick<ServerRecord, 'createDate' | 'idOnServer'>;
 
-/** Brings the server's entries into the diary. What is newer here stays and goes up with the next sync. */
-export function mergeServerRecords(state: RecordsState, records: readonly ServerRecord[]): RecordsState {
-  const live = incoming(records.filter((record) => !record.deleted));
-  const gone = incoming(records.filter((record) => record.deleted));
-  const goneIds = new Set(gone.all.map(({ idOnServer }) => idOnServer).filter(Boolean));
-  const moved = new Map<number, Identity>();
-
-  const list = state.list
-    .filter((entry) => !goneIds.has(entry.idOnServer))
-    .map((entry) => {
-      const record = live.take(entry);
-      if (!record) return entry;
-      if (isNewer(entry, record)) return { ...entry, ...toSendAgain(record) };
-      if (record.createDate !== entry.createDate) moved.set(entry.createDate, record);
-      return { ...record, id: entry.id };
-    });
-  const deleted = state.deleted.flatMap((entry) => {
-    const record = gone.take(entry);
-    if (record && !isNewer(entry, record)) return { ...record, id: entry.id };
-    // The server still has an entry whose deletion waits to be sent: it doesn't come back.
-    const overruled = record ?? (entry.flag_deleted ? live.take(entry) : undefined);
-    if (overruled) return { ...entry, ...toSendAgain(overruled), flag_deleted: true };
-    // The deletion was sent and lost to a later edit: the entry returns to the list.
-    return live.has(entry) ? [] : entry;
-  });
-
-  const firstId = nextId(state);
-  const added = live.rest().map((record, index) => ({ ...record, id: firstId + index }));
-  const addedDeleted = gone
-    .rest()
-    .map((record, index) => ({ ...record, id: firstId + added.length + index }));
-  return {
-    ...state,
-    current: followMoved(state.current, moved),
-    list: [...list, ...added],
-    deleted: [...deleted, ...addedDeleted],
+/**
+ * Brings the server's entries into the diary, and lays over them what was changed here and they lack. An entry of
+ * which they bring nothing new keeps its identity.
+ */
+export function mergeServerRecords(
+  state: RecordsState,
+  records: readonly ServerRecord[],
+  now: number,
+): RecordsState {
+  const incoming = byIdentity(records);
+  const merge = (entry: DiaryRecord) => {
+    const record = incoming.take(entry);
+    if (record) return mergeVersions(entry, { ...record, id: entry.id }, now);
+    const isSafe = entry.synced && !entry.flag_updated && now - entry.localUpdated > MILLISECONDS_IN_DAY;
+    return isSafe ? { ...entry, synced: undefined } : entry;
   };
+  const [list, deleted] = [state.list.map(merge), state.deleted.map(merge)];
+  const firstId = nextId(state);
+  const added = incoming.rest().map((record, index): DiaryRecord => ({ ...record, id: firstId + index }));
+
+  const isLive = (entry: DiaryRecord) => !entry.deleted;
+  const isBack = (entry: DiaryRecord, place: number) => isLive(entry) && entry !== state.deleted[place];
+  const merged = {
+    list: [...list.filter(isLive), ...deleted.filter(isBack), ...added.filter(isLive)],
+    deleted: [
+      ...deleted.filter((entry, place) => !isBack(entry, place)),
+      ...[...list, ...added].filter((entry) => entry.deleted),
+    ],
+  };
+  const isSame = hasSameItems(merged.list, state.list) && hasSameItems(merged.deleted, state.deleted);
+  return joinReflections(isSame ? state : { ...state, ...merged }, now);
+}
+
+function hasSameItems(one: readonly unknown[], other: readonly unknown[]): boolean {
+  return one.length === other.length && one.every((item, place) => item === other[place]);
 }
 
 /** The server's entries, each to be taken by the one local entry that is the same. */
-function incoming(records: readonly ServerRecord[]) {
+function byIdentity(records: readonly ServerRecord[]) {
   const byCreateDate = new Map(records.map((record) => [record.createDate, record]));
   const all = [...byCreateDate.values()];
   const byServerId = new Map(all.map((record) => [record.idOnServer, record]));
   const taken = new Set<ServerRecord>();
   return {
-    all,
-    has: ({ createDate }: Identity) => byCreateDate.has(createDate),
-    take({ createDate, idOnServer }: Identity): ServerRecord | undefined {
+    take({ createDate, idOnServer }: DiaryRecord): ServerRecord | undefined {
       const record = (idOnServer && byServerId.get(idOnServer)) || byCreateDate.get(createDate);
       if (!record || taken.has(record)) return undefined;
       taken.add(record);
@@ -61,12 +60,53 @@ function incoming(records: readonly ServerRecord[]) {
   };
 }
 
-function isNewer(entry: DiaryRecord, record: ServerRecord): boolean {
-  return record.localUpdated > 0 && entry.localUpdated > record.localUpdated;
+function mergeVersions(entry: DiaryRecord, record: DiaryRecord, now: number): DiaryRecord {
+  if (entry.deleted || record.deleted) return mergeDeletion(entry, record);
+  const { flag_updated, synced } = entry;
+  const mine = withServerId(entry, record);
+  const lead = entry.localUpdated - record.localUpdated;
+  const isSame = layEntry(record, entry, record) === record;
+  if (lead === 0 && !flag_updated) return isSame ? mine : { ...record, synced };
+  if (isSame) return record;
+  // The server has what was changed here, or a version before that whose answer was lost.
+  if (flag_updated && isMadeOf(entry, record))
+    return synced?.localUpdated === record.localUpdated ? mine : { ...mine, synced: record };
+  // A server that was restored from a backup has gone back in time.
+  if (!flag_updated && lead > 0 && record.localUpdated > 0) return { ...mine, flag_updated: true };
+  const isOverwritten = flag_updated || (synced && record.history);
+  return isOverwritten && !isMadeOf(record, entry) ? layOver(record, entry, now) : record;
 }
 
-function toSendAgain({ localUpdated, idOnServer }: ServerRecord) {
-  return { localUpdated, idOnServer, flag_updated: true };
+/** Whether the version has seen the other one. Deleting a value changes an entry without a new stamp. */
+function isMadeOf({ localUpdated, history = [] }: DiaryRecord, other: DiaryRecord): boolean {
+  return localUpdated === other.localUpdated || history.includes(other.localUpdated);
+}
+
+/** A deletion loses to a change that it didn't know of. */
+function mergeDeletion(entry: DiaryRecord, record: DiaryRecord): DiaryRecord {
+  const { flag_updated, synced, localUpdated } = entry;
+  if (entry.deleted && record.deleted) return entry.updateDate === record.updateDate ? entry : record;
+  if (entry.deleted) return flag_updated && isMadeOf(entry, record) ? withServerId(entry, record) : record;
+  const isEdited = localUpdated !== record.localUpdated && localUpdated !== synced?.localUpdated;
+  return flag_updated && isEdited
+    ? { ...withServerId(entry, record), localUpdated: Math.max(localUpdated, record.localUpdated + 1) }
+    : record;
+}
+
+/** What was changed here, laid over a version that hasn't seen it. Where both changed one answer, the later one stays. */
+function layOver(record: DiaryRecord, entry: DiaryRecord, now: number): DiaryRecord {
+  const { synced } = entry;
+  const [earlier, later] = entry.localUpdated < record.localUpdated ? [entry, record] : [record, entry];
+  const answers = synced ? layEntry(synced, later, earlier) : later;
+  const merged = layEntry(record, answers, record);
+  if (merged === record) return record;
+  const localUpdated = Math.max(now, later.localUpdated + 1);
+  return { ...merged, localUpdated, flag_updated: true, synced: record, history: historyOf(earlier, later) };
+}
+
+function withServerId(entry: DiaryRecord, { createDate, idOnServer }: DiaryRecord): DiaryRecord {
+  const isKnown = entry.createDate === createDate && entry.idOnServer === idOnServer;
+  return isKnown ? entry : { ...entry, createDate, idOnServer };
 }
 
 /**
@@ -75,31 +115,17 @@ function toSendAgain({ localUpdated, idOnServer }: ServerRecord) {
  */
 export function clearSentFlags(state: RecordsState, { changed = [], flagsToClear }: Sent): RecordsState {
   const sent = new Map(flagsToClear.map((entry) => [entry.id, entry]));
-  const answers = new Map(changed.map((entry) => [entry.id, entry]));
-  const moved = new Map<number, Identity>();
-
+  const serverIds = new Map(changed.map(({ id, idOnServer }) => [id, idOnServer]));
   const settle = (entry: DiaryRecord): DiaryRecord => {
     const asSent = sent.get(entry.id);
-    const isSent = asSent?.createDate === entry.createDate;
-    const settled = isSent ? withoutSentFlags(entry, asSent) : entry;
-    const answer = answers.get(entry.id);
-    if (!answer?.idOnServer) return settled;
-    if (answer.createDate !== entry.createDate) {
-      // A new reflection became the one that the server has for its day.
-      if (!isSent || entry.idOnServer) return settled;
-      moved.set(entry.createDate, answer);
-    }
-    return { ...settled, ...identityOf(answer) };
+    if (asSent?.createDate !== entry.createDate) return entry;
+    return { ...withoutSentFlags(entry, asSent), idOnServer: serverIds.get(entry.id) ?? entry.idOnServer };
   };
-  const diary = { ...state, list: state.list.map(settle), deleted: state.deleted.map(settle) };
-  return moved.size === 0
-    ? diary
-    : { ...joinTwins(diary, moved), current: followMoved(state.current, moved) };
+  return { ...state, list: state.list.map(settle), deleted: state.deleted.map(settle) };
 }
 
 function withoutSentFlags(entry: DiaryRecord, sent: DiaryRecord): DiaryRecord {
   const { flag_created, flag_updated, flag_deleted } = entry;
-  if (!flag_created && !flag_updated && !flag_deleted) return entry;
   const isUnchanged =
     entry.localUpdated === sent.localUpdated &&
     // A deleted value leaves an entry without a new time stamp.
@@ -111,37 +137,4 @@ function withoutSentFlags(entry: DiaryRecord, sent: DiaryRecord): DiaryRecord {
     flag_updated: flag_updated && !(sent.flag_updated && isUnchanged),
     flag_deleted: flag_deleted && !(sent.flag_deleted && isUnchanged),
   };
-}
-
-/** Of two entries that now have one identity, the live one stays, and of two live ones the one saved last. */
-function joinTwins(state: RecordsState, moved: ReadonlyMap<number, Identity>): RecordsState {
-  const taken = new Set([...moved.values()].map(({ createDate }) => createDate));
-  const kept = new Map<number, DiaryRecord>();
-  for (const entry of [...state.list, ...state.deleted]) {
-    if (!taken.has(entry.createDate)) continue;
-    const twin = kept.get(entry.createDate);
-    if (!twin || (!entry.deleted && entry.localUpdated > twin.localUpdated))
-      kept.set(entry.createDate, entry);
-  }
-  const stays = (entry: DiaryRecord) => (kept.get(entry.createDate) ?? entry) === entry;
-  return { ...state, list: state.list.filter(stays), deleted: state.deleted.filter(stays) };
-}
-
-/** An open editor finds its entry again when a sync gave it another identity. */
-function followMoved(
-  current: RecordsState['current'],
-  moved: ReadonlyMap<number, Identity>,
-): RecordsState['current'] {
-  const { record, reflection } = current;
-  const movedRecord = record?.createDate !== undefined && moved.get(record.createDate);
-  const movedReflection = reflection?.createDate !== undefined && moved.get(reflection.createDate);
-  if (!movedRecord && !movedReflection) return current;
-  return {
-    record: movedRecord ? { ...record, ...identityOf(movedRecord) } : record,
-    reflection: movedReflection ? { ...reflection, ...identityOf(movedReflection) } : reflection,
-  };
-}
-
-function identityOf({ createDate, idOnServer }: Identity): Identity {
-  return { createDate, idOnServer };
 }

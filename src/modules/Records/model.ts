@@ -43,6 +43,13 @@ interface Entry {
   readonly flag_created?: boolean;
   readonly flag_updated?: boolean;
   readonly flag_deleted?: boolean;
+  /**
+   * The version that the changes made here began with. Should another device overwrite them without having seen
+   * them, they are laid over its version.
+   */
+  readonly synced?: DiaryRecord;
+  /** The `localUpdated` of the versions that went into this one. They tell who has seen whose changes. */
+  readonly history?: readonly number[];
 }
 
 export interface PainRecord extends Entry {

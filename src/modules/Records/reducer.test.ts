@@ -77,19 +77,25 @@ describe('merge of the server’s entries', () => {
       'what is newer here stays and goes up again',
       { list: [entry(3, { localUpdated: 2000, note: 'here' })] },
       fromServer(3, { idOnServer: 40 }),
-      { list: [{ id: 3, note: 'here', idOnServer: 40, localUpdated: 1000, flag_updated: true }] },
+      { list: [{ id: 3, note: 'here', idOnServer: 40, localUpdated: 2000, flag_updated: true }] },
     ],
     [
       'an entry deleted elsewhere goes',
       { list: [entry(3, { idOnServer: 40 }), entry(4), entry(5)] },
       fromServer(3, { idOnServer: 40, deleted: true }),
-      { list: [{ id: 4 }, { id: 5 }], deleted: [{ id: 6, idOnServer: 40 }] },
+      { list: [{ id: 4 }, { id: 5 }], deleted: [{ id: 3, idOnServer: 40 }] },
     ],
     [
       'a deletion that the server doesn’t know yet holds',
       { deleted: [entry(3, pending)] },
-      fromServer(3, { idOnServer: 40, localUpdated: 3000 }),
+      fromServer(3, { idOnServer: 40 }),
       { list: [], deleted: [{ ...pending, id: 3, idOnServer: 40 }] },
+    ],
+    [
+      'a deletion loses to an edit that it didn’t know of',
+      { deleted: [entry(3, pending)] },
+      fromServer(3, { localUpdated: 1001 }),
+      { list: [{ id: 3, note: 'server' }], deleted: [] },
     ],
   ])('%s', (_case, state, record, expected) => {
     const action = { type: 'SYNC_RECORDS_SUCCESS', payload: { records: [record] }, now } as const;
@@ -121,20 +127,6 @@ describe('after an upload', () => {
     const { list } = run(diary({ list: [other, sent] }), answered);
     expect(list[0]).toBe(other);
     expect(list[1]).toMatchObject({ idOnServer: 40, flag_created: false, flag_updated: false });
-  });
-
-  test.each([
-    ['the merged one', 999, 3],
-    ['the diary’s copy', 2000, 4],
-  ])('two entries that get one identity become one: %s, saved last', (_case, localUpdated, id) => {
-    const other = entry(4, { idOnServer: 41, localUpdated });
-    const payload = {
-      changed: [{ ...sent, createDate: other.createDate, idOnServer: 41 }],
-      flagsToClear: [sent],
-    };
-    const { list } = run(diary({ list: [sent, other] }), { type: 'SYNC_RECORDS_CLEAR_FLAGS', payload });
-    expect(list).toMatchObject([{ id, createDate: other.createDate, idOnServer: 41 }]);
-    expect(list[0]?.flag_updated).toBeFalsy();
   });
 
   test('an entry edited meanwhile goes up again', () => {

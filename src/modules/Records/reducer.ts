@@ -1,6 +1,7 @@
 import type { AppAction, SliceReducer } from '@/core/store/types';
 import { type FieldType, withTwin } from '@/modules/Fields/model';
 import { getConsecutiveDays } from './consecutiveDays';
+import { joinReflections } from './joinReflections';
 import { clearSentFlags, mergeServerRecords } from './merge';
 import {
   type CalendarOverlays,
@@ -13,6 +14,7 @@ import {
 } from './model';
 import { rekeyMedication, withoutMedication } from './recordMedications';
 import { reduceCurrent } from './reduceCurrent';
+import { asChanged, asDeleted } from './unsentChange';
 
 const initialState: RecordsState = { current: {}, list: [], deleted: [], overlays: {}, consecutive: 0 };
 
@@ -44,10 +46,8 @@ function reduceDiary(state: RecordsState, action: AppAction): RecordsState {
       return removeItem(state, action.payload.fieldType, action.payload.fieldId);
     case 'SYNC_RECORDS_SUCCESS': {
       const { records = [] } = action.payload;
-      return countDays(
-        records.length > 0 ? mergeServerRecords(state, records) : state,
-        action.now ?? Date.now(),
-      );
+      const now = action.now ?? Date.now();
+      return countDays(mergeServerRecords(state, records, now), now);
     }
     case 'SYNC_RECORDS_CLEAR_FLAGS':
       return clearSentFlags(state, action.payload);
@@ -72,14 +72,15 @@ function countDays(state: RecordsState, now: number): RecordsState {
 }
 
 function save(state: RecordsState, entry: TimedDraft, now: number): RecordsState {
-  const isNew = entry.id === -1;
-  const stored = {
-    ...entry,
-    ...(isNew && { id: nextId(state), createDate: freeCreateDate(state, now), flag_created: true }),
-    flag_updated: true,
-  } as DiaryRecord;
-  const list = isNew ? [...state.list, stored] : replaceEntry(state.list, stored);
-  return list === state.list ? state : countDays({ ...state, list }, now);
+  if (entry.id === -1) {
+    const identity = { id: nextId(state), createDate: freeCreateDate(state, now) };
+    const added = { ...entry, ...identity, flag_created: true, flag_updated: true } as DiaryRecord;
+    return countDays(joinReflections({ ...state, list: [...state.list, added] }, now), now);
+  }
+  const stored = entry.createDate === undefined ? undefined : findEntry(state.list, entry.createDate);
+  if (!stored) return state;
+  const list = replaceEntry(state.list, asChanged(stored, entry as DiaryRecord));
+  return countDays(joinReflections({ ...state, list }, now), now);
 }
 
 /** The creation time is an entry's identity: two entries saved within one millisecond get different ones. */
@@ -98,12 +99,11 @@ function replaceEntry(entries: readonly DiaryRecord[], entry: DiaryRecord): read
 function moveToDeleted(state: RecordsState, { createDate }: DiaryRecord, now: number): RecordsState {
   const entry = findEntry(state.list, createDate);
   if (!entry) return state;
-  const deleted = { ...entry, deleted: true, flag_updated: true, flag_deleted: true };
   return countDays(
     {
       ...state,
       list: state.list.filter((candidate) => candidate !== entry),
-      deleted: [...state.deleted, deleted],
+      deleted: [...state.deleted, asDeleted(entry)],
     },
     now,
   );
@@ -131,7 +131,7 @@ function removeItem(state: RecordsState, type: FieldType, id: number): RecordsSt
     const ids = entry.fields[type];
     if (!ids?.includes(id)) return entry;
     const fields = { ...entry.fields, [type]: ids.filter((chosen) => chosen !== id) };
-    return { ...entry, fields, flag_updated: true };
+    return asChanged(entry, { ...entry, fields });
   });
 }
 

@@ -1,10 +1,11 @@
+import { MILLISECONDS_IN_DAY } from '@/core/dates/clock';
 import { getDefaultFields } from '@/modules/Fields/defaults';
 import { setDateRange } from '@/modules/Filter/actions';
 import { filterRecordsMiddleware } from '@/modules/Filter/middleware';
 import { exampleDevice } from '@/testing/exampleDevice';
 import { exampleDiary, seededRandom } from '@/testing/exampleDiary';
 import * as records from './actions';
-import { setCurrentNote, setReflectionNote } from './editing';
+import { setCurrentNote, setReflectionNote, setReflectionTime } from './editing';
 import type { DiaryRecord, ServerRecord } from './model';
 
 const start = Date.parse('2024-03-14T12:00Z');
@@ -41,7 +42,7 @@ type Server = ReturnType<typeof exampleServer>;
 /** A device with somebody who writes on it while it syncs. */
 function writer(server: Server, list: readonly DiaryRecord[]) {
   const device = exampleDevice(list, undefined, filterRecordsMiddleware);
-  const { dispatch, diary } = device;
+  const { clock, dispatch, diary } = device;
   let open: (Pick<DiaryRecord, 'type'> & { readonly createDate?: number }) | undefined;
   let known = 0;
   let running: Generator<void> | undefined;
@@ -77,6 +78,9 @@ function writer(server: Server, list: readonly DiaryRecord[]) {
     openNew(type: DiaryRecord['type']) {
       open = { type };
       void dispatch(type === 'PainRecord' ? records.emptyPainRecord() : records.clearDailyReflection());
+      // A day has one reflection, so each gets a day of its own.
+      const day = (clock.time - start) / 60_000;
+      if (type === 'DailyReflection') dispatch(setReflectionTime(start - (1000 + day) * MILLISECONDS_IN_DAY));
     },
     save(note: string) {
       const isPain = open?.type === 'PainRecord';
@@ -109,6 +113,7 @@ test.each([1, 2, 3, 4, 5, 6, 7, 8])(
     const writers = [diary, [], []].map((list) => writer(server, list));
     /** What was written last, by creation time. */
     const written = new Map(diary.map(({ createDate, note }) => [createDate, note]));
+    const removed = new Map<number, string>();
 
     for (const { dispatch } of writers) dispatch(setDateRange('alltime', true));
     for (let step = 1; step <= 400; step += 1) {
@@ -124,6 +129,7 @@ test.each([1, 2, 3, 4, 5, 6, 7, 8])(
         if (writers.some(({ hasOpen }) => hasOpen(entry))) continue;
         void device.dispatch(records.deleteRecord(entry));
         written.delete(entry.createDate);
+        removed.set(entry.createDate, entry.note);
       } else if (device.isWriting()) {
         const note = `Written in step ${step}`;
         device.save(note);
@@ -142,13 +148,17 @@ test.each([1, 2, 3, 4, 5, 6, 7, 8])(
 
     for (const { store } of writers) {
       const { records, filter } = store.getState();
-      expect(new Map(records.list.map(({ createDate, note }) => [createDate, note]))).toEqual(written);
+      const notes = new Map(records.list.map(({ createDate, note }) => [createDate, note]));
+      // A note that was changed on two devices at once keeps both texts.
+      for (const [createDate, note] of written) expect(notes.get(createDate)?.split('\n\n')).toContain(note);
+      // A deletion loses to a text that it didn't know of.
+      for (const [createDate, note] of notes) expect(removed.get(createDate)).not.toBe(note);
       expectUnique(records.list.map(({ idOnServer }) => idOnServer));
       expect(new Set(filter.filteredRecords)).toEqual(new Set(records.list));
       if (!('processedData' in filter.parsedRecords)) throw new Error('The insights are missing');
-      expect(filter.filteredWithoutDateRange).toHaveLength(written.size);
+      expect(filter.filteredWithoutDateRange).toHaveLength(notes.size);
       const { painRecords, dailyReflections, calendarsData } = filter.parsedRecords.processedData;
-      expect(painRecords.length + dailyReflections.length).toBe(written.size);
+      expect(painRecords.length + dailyReflections.length).toBe(notes.size);
       const counted = calendarsData.flatMap(({ events }) => events).map(({ num = 0 }) => num);
       expect(counted.reduce((one, other) => one + other, 0)).toBe(painRecords.length);
     }

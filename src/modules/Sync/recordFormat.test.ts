@@ -72,7 +72,7 @@ test('a reflection’s score travels as a severity', () => {
 });
 
 test.each<[Partial<RecordContent>, object]>([
-  [{}, { note: '', severity: 0, lengthOfPainValue: 0, durationType: null, deleted: false }],
+  [{}, { note: '', severity: null, lengthOfPainValue: 0, durationType: null, deleted: false }],
   [{ pain_duration: '86400' }, { lengthOfPainValue: 86_400, durationType: 'all_day' }],
   [{ pain_duration: 900.5 }, { lengthOfPainValue: 900, durationType: 'duration' }],
   [{ pain_duration: 900, pain_duration_type: 'end_date' }, { durationType: 'end_date' }],

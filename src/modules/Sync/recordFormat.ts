@@ -53,6 +53,7 @@ export function recordToServer(record: ServerRecord, index: FieldNameIndex): Api
       time_offset: record.timeOffset,
       timing: record.recordTime,
       deleted: record.deleted ? 1 : 0,
+      history: record.history,
       ...(record.type === 'DailyReflection'
         ? { severity: record.score }
         : {
@@ -114,7 +115,7 @@ function oneOf<Known extends string>(known: readonly Known[], text?: string | nu
 export function recordToLocal(record: ApiEntryRecord, index: FieldNameIndex): ServerRecord {
   const { content } = record;
   const { fields, medications } = valuesToLocal(content, index);
-  const severity = content.severity ?? 0;
+  const severity = content.severity ?? null;
   const entry = {
     idOnServer: record.record_id,
     createDate: record.created,
@@ -124,6 +125,7 @@ export function recordToLocal(record: ApiEntryRecord, index: FieldNameIndex): Se
     note: content.notes ?? '',
     ...(content.device_id != null && { deviceId: content.device_id }),
     deleted: isDeleted(record),
+    ...(content.history && { history: content.history }),
     fields,
   };
   if (content.pain_record_type === 'DailyReflection')
@@ -195,13 +197,4 @@ function medicationToLocal(
     ...(dosage != null && { dosage: String(dosage) }),
     otherDosage: !offered.some((value) => isSameValue(value, dosage)),
   };
-}
-
-/** Whether two versions of an entry say the same, however they write "nothing". */
-export function hasSameContent(one: ServerRecord, other: ServerRecord, index: FieldNameIndex): boolean {
-  const withoutEmpty = (_key: string, value: unknown) =>
-    value === null || (Array.isArray(value) && value.length === 0) ? undefined : value;
-  const textOf = (record: ServerRecord) =>
-    JSON.stringify(recordToServer(record, index).content, withoutEmpty);
-  return textOf(one) === textOf(other);
 }

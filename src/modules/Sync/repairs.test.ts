@@ -29,28 +29,28 @@ test('an edit that is made while the repair waits for the server is kept', async
   expect(one.state.records.list).toMatchObject([{ note: 'Second', idOnServer: 0, flag_updated: true }]);
 });
 
-test('of a day’s reflections the one saved last stays, in the afternoon', async () => {
-  const at = (id: number, time: string, localUpdated: number) =>
+test('morning reflections move to the afternoon, and join the one that their day has', async () => {
+  const at = (createDate: number, time: string) =>
     dailyReflection({
-      id,
-      createDate: id,
-      recordTime: Date.parse(`2024-03-${time}Z`),
-      timeOffset: 0,
-      localUpdated,
-      updateDate: -localUpdated,
+      ...{ id: createDate, createDate, note: String(createDate) },
+      ...{ recordTime: Date.parse(`2024-03-${time}Z`), timeOffset: 0 },
     });
   const record = painRecord({ id: 9, recordTime: Date.parse('2024-03-01T08:00Z'), timeOffset: 0 });
-  const list = [
-    at(1, '01T09:00', 1),
-    at(2, '01T11:59', 3),
-    at(3, '01T20:00', 2),
-    at(4, '02T12:00', 1),
+  const evening = at(4, '02T12:00');
+  const { dispatch, diary } = exampleDevice([
+    at(1, '01T11:59'),
+    at(2, '03T20:00'),
+    at(3, '03T09:00'),
+    evening,
     record,
-  ];
-  const { dispatch, diary } = exampleDevice(list);
+  ]);
   await dispatch(FixDailyReflections());
-  expect(diary().list).toEqual([{ ...at(2, '01T23:59', 3), flag_updated: true }, list[3], record]);
-  expect(diary().deleted).toMatchObject([list[0]!, list[2]!]);
+  expect(diary().list).toEqual([
+    expect.objectContaining({ note: '1', recordTime: Date.parse('2024-03-01T23:59Z'), flag_updated: true }),
+    expect.objectContaining({ note: '2\n\n3', recordTime: Date.parse('2024-03-03T20:00Z') }),
+    evening,
+    record,
+  ]);
 });
 
 describe('when the server refuses a second reflection of a day', () => {
@@ -71,9 +71,9 @@ describe('when the server refuses a second reflection of a day', () => {
   });
 
   test.each([
-    ['a live one', false, 'Old'],
+    ['a live one', false, 'Old\n\nNew'],
     ['no deleted one', true, 'New'],
-  ])('a new one gives way to %s', async (_case, isDeleted, note) => {
+  ])('a new one joins %s', async (_case, isDeleted, note) => {
     const { one, agree } = await story();
     if (isDeleted) await one.dispatch(deleteRecord(entryOn(one, 'Old')));
     await agree();

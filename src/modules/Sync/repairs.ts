@@ -1,16 +1,15 @@
 import { MILLISECONDS_IN_DAY, timeOfDay } from '@/core/dates/clock';
 import { isNothingNamedField } from '@/core/isNothingNamedField';
 import { crashReporter } from '@/core/reporting/crashReporter';
-import type { ApiEntryRecord } from '@/core/server/operations/records';
 import { currentSession } from '@/core/server/session';
 import { sync } from '@/core/server/sync';
 import type { AppAction, AppThunk } from '@/core/store/types';
 import { performFilter } from '@/modules/Filter/actions';
-import { deleteRecord, fixDailyReflection, fixDeletedRecord, fixRecord } from '@/modules/Records/actions';
+import { fixDailyReflection, fixDeletedRecord, fixRecord } from '@/modules/Records/actions';
+import { isReflection } from '@/modules/Records/joinReflections';
 import type { DailyReflection, DiaryRecord } from '@/modules/Records/model';
 import { getAllRecords } from './allRecords';
-import { timeOf } from './recordFormat';
-import { isLiveServerReflection, isReflection, outranked, ownDay } from './reflections';
+import { mergeRecords } from './stages/records';
 
 type Repair = AppThunk<Promise<void>>;
 
@@ -46,83 +45,39 @@ function reportMissing(found: string, entries: readonly DiaryRecord[]): void {
   if (entries.length > 0) crashReporter.notify(`${found} ${entries.length} missing records with IDs ${ids}`);
 }
 
-/** Moves morning reflections into the afternoon, and keeps of each day the one that was saved last. */
+/** Moves morning reflections into the afternoon. The diary joins those that then share a day. */
 export function FixDailyReflections(): Repair {
   return async (dispatch, getState) => {
-    const reflections = getState().records.list.filter(isReflection);
-    const doubles = [...outranked(reflections, wasSavedLater)];
-    const early = reflections.filter(
-      (entry) => timeOfDay(entry.recordTime + entry.timeOffset) < HALF_DAY && !doubles.includes(entry),
-    );
+    const early = getState()
+      .records.list.filter(isReflection)
+      .filter((entry) => timeOfDay(entry.recordTime + entry.timeOffset) < HALF_DAY);
     if (early.length > 0) crashReporter.notify(`Found ${early.length} daily reflections with wrong time`);
-    if (doubles.length > 0) {
-      crashReporter.notify(
-        `Found ${doubles.length} daily reflections which duplicates existing records. Deleting them`,
-      );
-    }
     for (const entry of early)
       dispatch(fixDailyReflection({ ...entry, recordTime: entry.recordTime + HALF_DAY }));
-    await Promise.all(doubles.map((entry) => dispatch(deleteRecord(entry))));
   };
 }
 
-function wasSavedLater(one: DailyReflection, other: DailyReflection): boolean {
-  return (one.localUpdated - other.localUpdated || one.createDate - other.createDate) > 0;
-}
-
-/** The server refused a second reflection of a day: finds the one that stands in the way. */
+/**
+ * The server refused a second reflection of a day: fetches all that it has, and the diary joins the two. When that
+ * brings nothing new, the reflections that were moved go back to the day that the server has for them.
+ */
 export function FixDailyReflectionsFromServer(): Repair {
   return async (plainDispatch, getState) => {
     const { dispatch } = plainDispatch(currentSession());
-    const before = new Set(getState().records.list);
     const { recordsList } = await dispatch(getAllRecords(0));
-    const onServer = recordsList.filter(isLiveServerReflection);
-    // What the user changed during the fetch is left alone.
-    const reflections = getState()
-      .records.list.filter(isReflection)
-      .filter((entry) => before.has(entry));
+    const before = getState().records.list;
+    dispatch(mergeRecords(recordsList));
+    if (getState().records.list !== before) return;
 
-    const corrected = withServerTimes(reflections, onServer);
-    const clashing = corrected.length > 0 ? [] : clashingEdits(reflections, onServer);
-    if (corrected.length + clashing.length === 0) {
-      crashReporter.notify(
-        'Seems like we get error 180, but we didnt found any errors locally or on server. PLEASE INVESTIGATE! ' +
-          'ALSO WE DIDNT FOUND ANY RECORDS TO DELETE...',
-      );
-      return;
-    }
-    if (clashing.length > 0)
-      crashReporter.notify(`Found ${clashing.length} records to delete during error 180 fix.`);
-    corrected.forEach((entry) => dispatch(fixDailyReflection(entry)));
-    await Promise.all(clashing.map((entry) => dispatch(deleteRecord(entry))));
-    await dispatch(FixDailyReflections());
+    const moved = before.filter(isReflection).flatMap((entry): DailyReflection | [] => {
+      const { recordTime, timeOffset } = entry.synced ?? entry;
+      return recordTime === entry.recordTime ? [] : { ...entry, recordTime, timeOffset };
+    });
+    crashReporter.notify(
+      `A second reflection of a day was refused, but none found. Moved back: ${moved.length}`,
+    );
+    for (const entry of moved) dispatch(fixDailyReflection(entry));
   };
-}
-
-function withServerTimes(reflections: readonly DailyReflection[], onServer: readonly ApiEntryRecord[]) {
-  const byCreated = new Map(onServer.map((record) => [record.created, record.content]));
-  return reflections.flatMap((entry): DailyReflection | [] => {
-    const { timing, time_offset } = byCreated.get(entry.createDate) ?? {};
-    if (timing == null || timing === entry.recordTime) return [];
-    const facts = [entry.recordTime, entry.timeOffset, timing, time_offset, entry.createDate];
-    crashReporter.notify(`Local record with time on server. DEBUG: ${facts.map(String).join(' ')}`);
-    return { ...entry, recordTime: Math.trunc(timing), timeOffset: time_offset ?? entry.timeOffset };
-  });
-}
-
-/** The unsent reflections for whose day the server has another one. */
-function clashingEdits(reflections: readonly DailyReflection[], onServer: readonly ApiEntryRecord[]) {
-  const byDay = new Map<number, ApiEntryRecord[]>();
-  for (const record of onServer) {
-    const day = ownDay(timeOf(record));
-    byDay.set(day, [...(byDay.get(day) ?? []), record]);
-  }
-  return reflections.filter((entry) => {
-    // Its own copy, whose answer was lost, is no other one.
-    const isAnother = ({ record_id, created }: ApiEntryRecord) =>
-      record_id !== Number(entry.idOnServer) && created !== entry.createDate;
-    return entry.flag_updated && byDay.get(ownDay(entry))?.some(isAnother);
-  });
 }
 
 /** Lists that still have the built-in layout are fetched once more, with all entries. Doesn't wait for that. */

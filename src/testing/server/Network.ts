@@ -41,6 +41,8 @@ export class Network {
   /** Every request so far, also the lost ones. Tests may empty it. */
   readonly calls: SentCall[] = [];
   isOffline = false;
+  /** How many bytes pass in a second, each way. Needs fake timers that go on. */
+  speed = Infinity;
   private faults: Fault[] = [];
 
   constructor(private readonly send: Fetch) {}
@@ -51,12 +53,22 @@ export class Network {
     const call = { name, body: typeof init.body === 'string' ? init.body : '' };
     this.calls.push(call);
     if (this.isOffline) return lost();
-    const send = async () => this.send(url, init);
+    const send = async () => {
+      await this.carry(call.body);
+      const answer = await this.send(url, init);
+      await this.carry(this.speed === Infinity ? '' : await answer.clone().text());
+      return answer;
+    };
     const fault = this.faults.find(({ calls }) => (typeof calls === 'string' ? calls === name : calls(call)));
     if (!fault) return send();
     if (--fault.times <= 0) this.faults.splice(this.faults.indexOf(fault), 1);
     return fault.happen(send);
   };
+
+  private carry(text: string): Promise<void> | undefined {
+    const milliseconds = (Buffer.byteLength(text) / this.speed) * 1000;
+    return milliseconds > 0 ? new Promise((resolve) => setTimeout(resolve, milliseconds)) : undefined;
+  }
 
   /** The call is refused with a result code, and not applied. */
   refuse(calls: Calls, code: number | string, times = 1): void {

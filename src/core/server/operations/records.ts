@@ -42,6 +42,8 @@ const recordContent = open({
   time_offset: v.nullish(numeric),
   timing: v.nullish(numeric),
   deleted: v.nullish(numeric),
+  /** The `updated_local` of the versions that went into this one. */
+  history: v.nullish(v.array(numeric)),
   location: values,
   character: values,
   symptom: values,

@@ -1,13 +1,18 @@
 import { MILLISECONDS_IN_DAY } from '@/core/dates/clock';
+import type { ApiEntryRecord } from '@/core/server/operations/records';
 import { sync } from '@/core/server/sync';
 import { addField, deleteField, editField } from '@/modules/Fields/actions';
 import { deleteRecord } from '@/modules/Records/actions';
+import type { PainRecord } from '@/modules/Records/model';
+import { painRecord } from '@/testing/exampleRecords';
 import * as user from '@/testing/server/diaryUser';
+import { anyCall } from '@/testing/server/Network';
 import type { TestPhone } from '@/testing/server/TestPhone';
 import {
   entryOn,
   idOf,
   offline,
+  settle,
   stopTheClock,
   syncAround,
   twoPhones,
@@ -21,6 +26,20 @@ const rewrite = (phone: TestPhone, old: string, note: string) =>
 const remove = (phone: TestPhone, note: string) => phone.dispatch(deleteRecord(entryOn(phone, note)));
 const reflect = (phone: TestPhone, note: string, day = 0) =>
   user.writeReflection(phone, { note, recordTime: user.evening(day) });
+
+/** Both sync at once. The bits tell whose call reaches the server next. */
+async function syncTogether(phones: readonly TestPhone[], bits: number) {
+  const runs = phones.map((phone) => ({ phone, held: phone.network.hold(anyCall), isOver: false }));
+  for (const run of runs) void run.phone.dispatch(sync()).finally(() => (run.isOver = true));
+  for (let rest = bits; runs.some(({ isOver }) => !isOver); rest >>= 1) {
+    const running = runs.filter(({ isOver }) => !isOver);
+    const next = running[rest % 2] ?? running[0]!;
+    next.held.release();
+    next.held = next.phone.network.hold(anyCall);
+    await settle();
+  }
+  phones.forEach((phone) => phone.network.mend());
+}
 
 async function story() {
   const phones = await twoPhones();
@@ -140,37 +159,92 @@ test('after four failed runs one bad record holds back neither the others nor wh
 
   await user.syncFully(one);
   expect(one.state.records.list.map(({ note, flag_updated }) => [note, Boolean(flag_updated)])).toEqual([
-    ['Bad', true],
+    ['Shared, there\n\nBad', true],
     ['Good', false],
     ['There', false],
   ]);
   one.network.mend();
-  expect(await agreedNotes()).toEqual(['Bad', 'Good', 'There']);
+  expect(await agreedNotes()).toEqual(['Good', 'Shared, there\n\nBad', 'There']);
+});
+
+test('what was changed on two phones days apart is all there, answer by answer', async () => {
+  const { one, other, agree } = await story();
+  for (const name of ['Itch', 'Fever']) await one.dispatch(addField('symptom', name));
+  user.writeRecord(one, { note: 'Morning', severity: 3 });
+  await agree();
+  await offline(one, () =>
+    user.writeRecord(
+      one,
+      { severity: 8, fields: { symptom: [idOf(one, 'symptom', 'Itch')] } },
+      entryOn(one, 'Morning') as PainRecord,
+    ),
+  );
+  jest.advanceTimersByTime(3 * MILLISECONDS_IN_DAY);
+  user.writeRecord(
+    other,
+    { note: 'Allergic', fields: { symptom: [idOf(other, 'symptom', 'Fever')] } },
+    entryOn(other, 'Morning') as PainRecord,
+  );
+  await user.syncFully(other);
+  expect((await agree()).entries).toMatchObject([
+    { note: 'Allergic', level: 8, values: ['symptom: Fever', 'symptom: Itch'] },
+  ]);
+});
+
+test('an entry without a severity stays without one when its note is corrected', async () => {
+  const { account, one, agree } = await story();
+  const content = { pain_record_type: 'PainRecord', notes: 'Wrong', severity: null } as const;
+  await account.call('syncCreateRecordPost', {
+    params: { record_type: 'pain_record', record_id: 0, created: 1, updated_local: 1, content },
+  });
+  await agree();
+  rewrite(one, 'Wrong', 'Right');
+  expect((await agree()).entries).toMatchObject([{ note: 'Right', level: null }]);
+});
+
+test('a long diary arrives over a weak line at the first try, and a deleted value sends none of it again', async () => {
+  const { one, agree } = await story();
+  await one.dispatch(addField('symptom', 'Itch'));
+  const symptom = [idOf(one, 'symptom', 'Itch')];
+  const records = Array.from({ length: 2000 }, (_, place) => ({
+    ...painRecord({
+      createDate: place,
+      localUpdated: place + 1,
+      note: '痛'.repeat(3300),
+      fields: { symptom },
+    }),
+    ...{ flag_created: true, flag_updated: true },
+  }));
+  one.dispatch({ type: 'SYNC_RECORDS_SUCCESS', payload: { records } });
+  one.network.speed = 250_000;
+  let isOver = false;
+  const run = one.dispatch(sync()).finally(() => (isOver = true));
+  while (!isOver) await settle(1000);
+  await run;
+  const sizes = one.network.calls.map(({ body }) => Buffer.byteLength(body));
+  expect(Math.max(...sizes)).toBeLessThanOrEqual(500_000);
+  expect(one.state.records.list.some(({ flag_updated }) => flag_updated)).toBe(false);
+
+  one.network.speed = Infinity;
+  await agree();
+  await one.dispatch(deleteField('symptom', symptom[0]!));
+  await user.syncFully(one);
+  expect(uploadsOf(one)).toEqual(['syncDeleteSectionFieldsPost']);
 });
 
 describe('a day has one reflection', () => {
   test.each([
-    ['newer', 10_000, 'Here'],
-    ['older', -10_000, 'There'],
-  ])('a %s one becomes the server’s', async (_case, clockOffset, note) => {
+    ['newer', 10_000, 'There\n\nHere'],
+    ['older', -10_000, 'Here\n\nThere'],
+  ])('a %s one joins the server’s', async (_case, clockOffset, note) => {
     const { one, other, agreedNotes } = await story();
     reflect(other, 'There');
     await user.syncFully(other);
     one.clockOffset = clockOffset;
     reflect(one, 'Here');
     await user.syncFully(one);
-    expect(uploadsOf(one)).toEqual(note === 'Here' ? ['syncUpdateRecordsPost'] : []);
+    expect(uploadsOf(one)).toEqual(['syncUpdateRecordsPost']);
     expect(await agreedNotes()).toEqual([note]);
-  });
-
-  test('also when the diary holds the server’s already', async () => {
-    const { one, other, agreedNotes } = await story();
-    reflect(other, 'There');
-    await agreedNotes();
-    rewrite(other, 'There', 'There, edited');
-    await user.syncFully(other);
-    reflect(one, 'Here');
-    expect(await agreedNotes()).toEqual(['Here']);
   });
 
   test.each<[string, (phone: TestPhone) => unknown, string[]]>([
@@ -193,27 +267,29 @@ describe('a day has one reflection', () => {
     expect(await agreedNotes()).toEqual(notes);
   });
 
-  test('of several unsent ones the last goes up', async () => {
-    const { one, other } = await story();
-    ['First', 'Second', 'Third'].forEach((note) => reflect(one, note));
-    user.writeRecord(one, { note: 'Record' });
-    await user.syncFully(one);
-    await user.syncFully(other);
-    expect(other.state.records.list.map(({ note }) => note)).toEqual(['Third', 'Record']);
-    expect(one.state.records.list.filter((entry) => entry.flag_updated)).toEqual([]);
+  test('of several the one created first takes in the others, and the score is the one saved last', async () => {
+    const { account, one, other, agree } = await story();
+    const content = { pain_record_type: 'DailyReflection', timing: user.evening(0) } as const;
+    const params = [
+      ['C', 3, 30, 7],
+      ['B', 2, 20, 5],
+      ['B', 1, 10, 3],
+    ].map(([notes, created, updated_local, severity]) => ({
+      ...{ record_type: 'pain_record', created, updated_local },
+      content: { ...content, notes, severity },
+    }));
+    await account.call('syncCreateRecordsPost', { params: params as ApiEntryRecord[] });
+    expect((await agree()).entries).toMatchObject([{ note: 'B\n\nC', level: 7 }]);
+    for (const { state } of [one, other]) expect(state.records.list).toMatchObject([{ createDate: 1 }]);
   });
 
-  test('two on the server keep their identities, and a third takes one of them for good', async () => {
-    const { account, one, agreedNotes } = await story();
-    const content = { pain_record_type: 'DailyReflection', timing: user.evening(0) } as const;
-    const params = ['A', 'B'].map((notes, place) => ({
-      ...({ record_type: 'pain_record', created: place + 1, updated_local: 1 } as const),
-      content: { ...content, notes },
-    }));
-    await account.call('syncCreateRecordsPost', { params });
-    reflect(one, 'C');
-    expect(await agreedNotes()).toEqual(['B', 'C']);
-    rewrite(one, 'B', 'B, edited');
-    expect(await agreedNotes()).toEqual(['B, edited', 'C']);
+  test('also when two phones send theirs at the same time, in whatever order the server gets the calls', async () => {
+    for (let order = 0; order < 64; order += 1) {
+      const { one, other, agreedNotes } = await story();
+      reflect(one, 'One');
+      reflect(other, 'Other');
+      await syncTogether([one, other], order);
+      expect([order, await agreedNotes()]).toEqual([order, ['One\n\nOther']]);
+    }
   });
 });

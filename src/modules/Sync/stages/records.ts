@@ -2,76 +2,66 @@ import { getConfig } from '@/core/config/getConfig';
 import { crashReporter } from '@/core/reporting/crashReporter';
 import type { ApiEntryRecord } from '@/core/server/operations/records';
 import { request } from '@/core/server/request';
-import type { AppDispatch } from '@/core/store/types';
+import type { AppDispatch, AppThunk } from '@/core/store/types';
+import { performFilter } from '@/modules/Filter/actions';
+import type { DiaryRecord } from '@/modules/Records/model';
 import type { AllRecords } from '../allRecords';
 import type { SyncAction } from '../model';
-import {
-  type FieldNameIndex,
-  hasSameContent,
-  indexFields,
-  recordToLocal,
-  recordToServer,
-} from '../recordFormat';
-import { planUpload, type Upload } from './planUpload';
+import { indexFields, recordToLocal } from '../recordFormat';
+import { type Call, calls, inBatches, planUpload, type Uploads } from './planUpload';
 import { allSettledSeq, type RunStore, type StageResult } from './stage';
 
-const calls = ['delete', 'update', 'create'] as const;
-type Call = (typeof calls)[number];
-
-/** What came of an upload: a failure, or a success with the id that a creation answered. */
+/** What came of sending an entry: a failure, or a success with the id that a creation answered. */
 type Outcome = 'failed' | { readonly id?: number };
 type Send = (call: Call, records: readonly ApiEntryRecord[], dispatch: AppDispatch) => Promise<Outcome[]>;
 
 const creationsInDoubt = (payload: boolean): SyncAction => ({ type: 'SYNC_CREATIONS_IN_DOUBT', payload });
 
-/** One pass over the diary: sends what changed here or, when nothing is left to send, merges the server's. */
-export async function syncRecords(server: AllRecords, store: RunStore): Promise<StageResult> {
-  const { records, fields, sync } = store.getState();
-  const index = indexFields(fields);
-  const uploads = planUpload(records, server.recordsList, index);
-  // After many failures one bad entry may be what holds back all the others.
-  const isOneByOne = sync.fail_count > Number.parseInt(getConfig('BRV_SYNC_FAIL_COUNT'), 10);
-  if (isOneByOne) crashReporter.leaveBreadcrumb(`Fail count: ${sync.fail_count}`);
-
-  if (uploads.some(({ call }) => call === 'create')) store.dispatch(creationsInDoubt(true));
-  else if (uploads.length === 0 && sync.creations_in_doubt) store.dispatch(creationsInDoubt(false));
-
-  const secondSync = uploads.length > 0 && (await upload(uploads, index, isOneByOne, store));
-  if (!secondSync) merge(server.recordsList, index, store);
-  return { secondSync };
+/** Merges the server's entries, and sends what changed here. */
+export async function syncRecords({ recordsList }: AllRecords, store: RunStore): Promise<StageResult> {
+  const { dispatch, getState } = store;
+  dispatch(mergeRecords(recordsList));
+  const { records, sync } = getState();
+  const uploads = planUpload(records);
+  const isNothingLeft = calls.every((call) => uploads[call].length === 0);
+  if (uploads.create.length > 0) dispatch(creationsInDoubt(true));
+  else if (isNothingLeft && sync.creations_in_doubt) dispatch(creationsInDoubt(false));
+  return { secondSync: !isNothingLeft && (await upload(uploads, store)) };
 }
 
-/** Tells whether any entry was settled. */
-async function upload(
-  uploads: readonly Upload[],
-  index: FieldNameIndex,
-  isOneByOne: boolean,
-  { dispatch }: RunStore,
-): Promise<boolean> {
-  if (isOneByOne) reportOneByOne(uploads);
-  const send = isOneByOne ? sendOneByOne : sendBatch;
-  const outcomes = new Map<Upload, Outcome | undefined>();
-  for (const call of calls) {
-    const group = uploads.filter((each) => each.call === call);
-    if (group.length === 0) continue;
-    const records = group.map(({ sent }) => recordToServer(sent, index));
-    const results = await send(call, records, dispatch);
-    group.forEach((each, place) => outcomes.set(each, results[place]));
-  }
+export function mergeRecords(fetched: readonly ApiEntryRecord[]): AppThunk {
+  return (dispatch, getState, { now }) => {
+    const { fields, records } = getState();
+    const index = indexFields(fields);
+    const payload = { records: fetched.map((record) => recordToLocal(record, index)) };
+    dispatch({ type: 'SYNC_RECORDS_SUCCESS', payload, now: now() });
+    if (getState().records.list !== records.list) dispatch(performFilter());
+  };
+}
 
-  const flagsToClear = uploads.filter((each) => outcomes.get(each) !== 'failed').map(({ entry }) => entry);
-  const changed = uploads.flatMap((each) => {
-    const { entry, sent } = each;
-    const outcome = outcomes.get(each);
-    // A failed call keeps the id that the fetch told, too: no later fetch may tell it again.
-    const idOnServer = (outcome !== 'failed' && outcome?.id) || sent.idOnServer;
-    return idOnServer === entry.idOnServer ? [] : { ...sent, idOnServer };
-  });
-  if (isOneByOne)
-    crashReporter.notify(`Debug catch about records one by one creation ${flagsToClear.length}`);
-  if (flagsToClear.length + changed.length > 0)
-    dispatch({ type: 'SYNC_RECORDS_CLEAR_FLAGS', payload: { changed, flagsToClear } });
-  return flagsToClear.length > 0;
+/** Tells whether the server took any entry. Each batch is settled at once: should a later one fail, it stays sent. */
+async function upload(uploads: Uploads, { dispatch, getState }: RunStore): Promise<boolean> {
+  const { fields, sync } = getState();
+  const index = indexFields(fields);
+  // After many failures one bad entry may be what holds back all the others.
+  const isOneByOne = sync.fail_count > Number.parseInt(getConfig('BRV_SYNC_FAIL_COUNT'), 10);
+  if (isOneByOne) reportOneByOne(uploads, sync.fail_count);
+  const send = isOneByOne ? sendOneByOne : sendBatch;
+  let taken = 0;
+  for (const call of calls) {
+    for (const { entries, records } of inBatches(uploads[call], index)) {
+      const outcomes = await send(call, records, dispatch);
+      const flagsToClear = entries.filter((_, place) => outcomes[place] !== 'failed');
+      const changed = entries.flatMap((entry, place): DiaryRecord[] => {
+        const outcome = outcomes[place];
+        return outcome && outcome !== 'failed' && outcome.id ? [{ ...entry, idOnServer: outcome.id }] : [];
+      });
+      dispatch({ type: 'SYNC_RECORDS_CLEAR_FLAGS', payload: { changed, flagsToClear } });
+      taken += flagsToClear.length;
+    }
+  }
+  if (isOneByOne) crashReporter.notify(`Debug catch about records one by one creation ${taken}`);
+  return taken > 0;
 }
 
 const sendBatch: Send = async (call, params, dispatch) => {
@@ -98,10 +88,11 @@ const sendOneByOne: Send = async (call, records, dispatch) => {
   return results.map((result) => (result.status === 'fulfilled' ? result.value : 'failed'));
 };
 
-function reportOneByOne(uploads: readonly Upload[]): void {
+function reportOneByOne(uploads: Uploads, failCount: number): void {
+  crashReporter.leaveBreadcrumb(`Fail count: ${failCount}`);
   const groups = (['create', 'update', 'delete'] as const).map((call) => ({
     label: `${call[0]!.toUpperCase()}:`,
-    entries: uploads.filter((each) => each.call === call).map(({ sent }) => sent),
+    entries: uploads[call],
   }));
   const counts = groups.map(({ label, entries }) => label + entries.length).join(' ');
   if (groups.some(({ entries }) => entries.length > 50)) {
@@ -114,22 +105,4 @@ function reportOneByOne(uploads: readonly Upload[]): void {
       crashReporter.leaveBreadcrumb(label + facts.join(' '));
     }
   }
-}
-
-/** An entry that is still unsent stays as it is: its upload will bring the version that wins. */
-function merge(fetched: readonly ApiEntryRecord[], index: FieldNameIndex, { dispatch, getState }: RunStore) {
-  const incoming = new Map(fetched.map((record) => [record.created, recordToLocal(record, index)]));
-  const { list, deleted } = getState().records;
-  let known = 0;
-  for (const entries of incoming.size > 0 ? [list, deleted] : []) {
-    for (const entry of entries) {
-      const record = incoming.get(entry.createDate);
-      if (!record) continue;
-      if (entry.flag_updated) incoming.delete(entry.createDate);
-      // The server rewrites renamed values without a new time stamp, so the stamps alone don't tell.
-      else if (entry.localUpdated === record.localUpdated && hasSameContent(entry, record, index)) known += 1;
-    }
-  }
-  const records = [...incoming.values()];
-  dispatch({ type: 'SYNC_RECORDS_SUCCESS', payload: { records }, shouldFilter: known < records.length });
 }
