@@ -1,6 +1,7 @@
 import { useEffect, useState } from 'react';
 import { Dimensions, Keyboard, PixelRatio, Platform } from 'react-native';
 import { deviceFacts } from '@/platform/deviceFacts';
+import { touchableMinHeight } from './touchableMinHeight';
 
 const { width, height } = Dimensions.get('window');
 const isTablet = deviceFacts.isTablet && isTabletWindow(width, height);
@@ -52,7 +53,7 @@ export const designConstants = {
     largePaddingBetweenTextAndIcon: 36,
   },
   heights: {
-    touchableMinHeight: 48,
+    touchableMinHeight,
     listItemMinHeightMedium: 60,
   },
   footer: { height: 50, buttonContainerHeight: 80 },

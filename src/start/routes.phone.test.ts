@@ -1,41 +1,16 @@
 import { format } from 'node:util';
-import type { NavigationState as State } from '@react-navigation/native';
 import type * as Navigation from '@/core/navigation/rootNavigation';
 import { navigators } from '@/core/navigation/screens';
 import { launch, type RunningApp } from '@/testing/phone/launch';
 import { launchSignedIn } from '@/testing/phone/launchSignedIn';
 import { Phone } from '@/testing/phone/Phone';
+import { openRoute, type RoutePath, routesWithin } from '@/testing/routes';
 
 // Only a developer's build has every route. It asks for the second agreement, so that a user can know the first.
 jest.mock('@/core/config/buildValues', () => ({
   ...jest.requireActual('@/core/config/buildValues'),
   environment: { BRV_APPLE_PACKAGE_NAME: 'org.brelvio.diary.dev', BRV_EULA_VERSION: '2' },
 }));
-
-/** What the screens that show one thing need to stay open. */
-const paramsOf: Readonly<Record<string, object>> = {
-  addField: { field: 'location' },
-  editList: { field: 'location' },
-  painGuideContent: { id: '1' },
-  painGuideProgram: { program_id: '1' },
-  downloadReport: { report_uuid: 'unknown' },
-  downloadReportOld: { userId: '1', report_oldid: '1' },
-};
-
-/** Route names, from the root stack down. */
-type Path = readonly string[];
-
-const paramsTo = ([name, ...rest]: Path): object | undefined =>
-  rest.length === 0 ? paramsOf[name!] : { screen: rest[0], params: paramsTo(rest) };
-
-const leaf = { index: 0, routes: [], routeNames: [] } as unknown as State;
-
-/** The state of the navigator at a path, as long as that path is what shows. */
-function stateAt(state: State | undefined, [name, ...rest]: Path): State | undefined {
-  if (name === undefined) return state;
-  const shown = state?.routes[state.index];
-  return shown?.name === name ? stateAt((shown.state as State | undefined) ?? leaf, rest) : undefined;
-}
 
 /** Each as "navigator/route". */
 const visited = new Set<string>();
@@ -51,20 +26,20 @@ beforeEach(() => {
 });
 
 /** Opens a route from the first screen, then all routes within it. It asks the navigators, so that none is missed. */
-async function visit(app: RunningApp, path: Path = []): Promise<void> {
+async function visit(app: RunningApp, path: RoutePath = []): Promise<void> {
   const { rootNavigation } = jest.requireActual<typeof Navigation>('@/core/navigation/rootNavigation');
   if (path.length > 0) {
     place = path.join('/');
     await app.act(async () => rootNavigation.reset({ routes: [] }));
-    await app.act(async () => rootNavigation.navigate(path[0] as never, paramsTo(path) as never));
+    await app.act(async () => openRoute(rootNavigation, path));
     visited.add(['root', ...path].slice(-2).join('/'));
   }
-  const opened = stateAt(rootNavigation.state(), path);
-  if (!opened) faults.push(`${place}: did not open`);
+  const inner = routesWithin(rootNavigation, path);
+  if (!inner) faults.push(`${place}: did not open`);
   await app.wait(1000);
   // The error page takes the navigator with it.
   if (!rootNavigation.state()) throw new Error(`${place} shows the error page:\n${faults.join('\n')}`);
-  for (const name of opened?.routeNames ?? []) await visit(app, [...path, name]);
+  for (const name of inner ?? []) await visit(app, [...path, name]);
 }
 
 test('every route opens without a warning, before and after onboarding, with and without an account', async () => {

@@ -1,0 +1,2 @@
+/** The smallest height and width that a thumb hits without care. */
+export const touchableMinHeight = 48;
