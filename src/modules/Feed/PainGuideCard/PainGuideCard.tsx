@@ -94,7 +94,8 @@ function ShownCard() {
   const { isConnected, refresh } = useConnection();
   // The introduction's layer would cover other screens too.
   const isFocused = useIsFocused();
-  const isIntroduced = useAppSelector(({ feed }) => feed.pain_guide_introduced);
+  // The first sync tells whether the user knows the guide from another device.
+  const isNew = useAppSelector(({ feed }) => feed.pain_guide_already_synced && !feed.pain_guide_introduced);
   const [showsPopup, setPopupShow] = useState(false);
 
   const showHelp = () => {
@@ -117,7 +118,7 @@ function ShownCard() {
         {isConnected ? <SectionContent /> : <NoInternetSection />}
       </CollapsibleCard>
       <PainGuideModal
-        visible={isFocused && (showsPopup || !isIntroduced)}
+        visible={isFocused && (showsPopup || isNew)}
         setPopupShow={setPopupShow}
         onExploreNowPressed={exploreNow}
       />
