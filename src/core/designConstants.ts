@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react';
-import { Dimensions, Keyboard, PixelRatio, Platform } from 'react-native';
+import { Dimensions, Keyboard, PixelRatio, Platform, useWindowDimensions } from 'react-native';
 import { deviceFacts } from '@/platform/deviceFacts';
 import { touchableMinHeight } from './touchableMinHeight';
 
@@ -22,6 +22,17 @@ function useKeyboardVisible(): boolean {
     };
   }, []);
   return visible;
+}
+
+/** Whether a tablet's window has room for two columns. It can share the screen with another app. */
+function useIsWide(): boolean {
+  const { width: currentWidth } = useWindowDimensions();
+  return designConstants.isTablet() && currentWidth >= 600;
+}
+
+/** Whether a record's card sets its details in two columns. A phone held sideways has room for them too. */
+function useTwoColumns(): boolean {
+  return useWindowDimensions().width > 480;
 }
 
 /** Sizes in density-independent pixels, times in milliseconds; device facts as they were at start. */
@@ -70,7 +81,6 @@ export const designConstants = {
   /** The corners of a list of sections, which on a phone runs from edge to edge. */
   drawerRadius: isTablet ? 8 : 0,
   activeOpacity: 0.8,
-  twoColumns: width > 480,
   maxFormWidth: 500,
   webMaxWidth: 1140,
   /**
@@ -80,5 +90,7 @@ export const designConstants = {
   localAssetsWebViewPath: 'http://guide.brelvio.invalid/',
   isTablet: () => isTablet,
   useIsTablet: () => isTablet,
+  useIsWide,
+  useTwoColumns,
   useKeyboardVisible,
 } as const;

@@ -25,14 +25,16 @@ export function ResultsWrapperContainer({ route }: ScreenProps) {
           <HeaderIcon icon={hidesRecords ? 'filter' : 'filter-outline'} onPress={onFilterPress} />
         </Header>
       )}
-      <View aria-hidden={filterOpened} style={styles.body}>
-        <ResultsTabView
-          initialTab={route.params?.initialTab}
-          timestampInitialTab={route.params?.timestamp}
-          onFilterPress={onFilterPress}
-        />
+      <View style={styles.body}>
+        <View aria-hidden={filterOpened} style={styles.body}>
+          <ResultsTabView
+            initialTab={route.params?.initialTab}
+            timestampInitialTab={route.params?.timestamp}
+            onFilterPress={onFilterPress}
+          />
+        </View>
+        <FilterBottomBar filterOpened={filterOpened} onFilterPress={onFilterPress} />
       </View>
-      <FilterBottomBar filterOpened={filterOpened} onFilterPress={onFilterPress} />
     </Container>
   );
 }

@@ -51,6 +51,7 @@ export { Chevron } from './layout/Chevron';
 export { Container } from './layout/Container';
 export { Content, type ContentBody, type ContentHandle } from './layout/Content';
 export { Header } from './layout/Header';
+export { HeaderButtons } from './layout/HeaderButtons';
 export { Section, type SectionProps } from './layout/SectionDrawer/Section';
 export { SectionBody, type SectionBodyProps } from './layout/SectionDrawer/SectionBody';
 export { SectionDrawer } from './layout/SectionDrawer/SectionDrawer';

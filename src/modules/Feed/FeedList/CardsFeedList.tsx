@@ -46,15 +46,16 @@ export const CardsFeedList = memo(function CardsFeedList({ onPressSync }: Props)
     return Card && <Card key={card.type} {...card} onPressSync={onPressSync} />;
   };
   const movable = movableCards(cards).map(draw);
+  const isWide = designConstants.useIsWide();
   return (
     <View style={styles.feed}>
       {fixedCards(cards).map(draw)}
       {designConstants.isTablet() ? (
         <>
           {movable[0]}
-          <View style={styles.columns}>
-            <View style={styles.left}>{movable[1]}</View>
-            <View style={styles.right}>{movable.slice(2)}</View>
+          <View style={isWide && styles.columns}>
+            <View style={isWide && styles.left}>{movable[1]}</View>
+            <View style={isWide && styles.right}>{movable.slice(2)}</View>
           </View>
         </>
       ) : (

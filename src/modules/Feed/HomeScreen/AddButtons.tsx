@@ -46,6 +46,7 @@ export function AddButtons({ withReflection }: { readonly withReflection: boolea
 const styles = StyleSheet.create({
   buttons: {
     flexDirection: designConstants.isTablet() ? 'row' : 'column',
+    flexWrap: designConstants.isTablet() ? 'wrap' : 'nowrap',
     justifyContent: 'center',
     alignItems: 'center',
     marginTop: 16,

@@ -17,9 +17,9 @@ export function QuestionnairesCard() {
   );
   const delayTime = useAppSelector((state) => selectCard(state, 'QUESTIONNAIRES_CARD')?.delayTime ?? 0);
   const isPutOff = useClock((now) => now < delayTime);
+  const isWide = designConstants.useIsWide();
   if (!count || isPutOff) return null;
 
-  const isWide = designConstants.isTablet();
   return (
     <CardItemWide noTitle noPadding>
       <View style={[styles.content, isWide && styles.row]}>

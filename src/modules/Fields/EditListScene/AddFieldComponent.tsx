@@ -24,7 +24,7 @@ interface Props {
 
 /** Adds a value of the user's own from within the list. */
 export function AddFieldComponent({ field, inputRef, onAdded }: Props) {
-  const isTablet = designConstants.useIsTablet();
+  const isWide = designConstants.useIsWide();
   const dispatch = useAppDispatch();
   const stored = useAppSelector((state) => state.fields[field]);
   const [text, setText] = useState('');
@@ -47,9 +47,9 @@ export function AddFieldComponent({ field, inputRef, onAdded }: Props) {
     await toastWhenStored(Fields.formatString(added, getSectionHeader(field, 'singular')));
   };
 
-  const buttonStyle = isTablet ? styles.buttonBeside : styles.buttonBelow;
+  const buttonStyle = isWide ? styles.buttonBeside : styles.buttonBelow;
   return (
-    <View style={isTablet && styles.row}>
+    <View style={isWide && styles.row}>
       <FloatingInput
         ref={inputRef}
         grayBackground
@@ -59,7 +59,7 @@ export function AddFieldComponent({ field, inputRef, onAdded }: Props) {
         returnKeyType="done"
         onChangeText={setText}
         onSubmitEditing={() => void add()}
-        style={isTablet && styles.inputBeside}
+        style={isWide && styles.inputBeside}
       />
       {isAdding ? (
         <BusyButton

@@ -12,6 +12,7 @@ import {
   Container,
   FooterButton,
   Header,
+  HeaderButtons,
   HeaderIcon,
   type RowMove,
   Text,
@@ -99,7 +100,11 @@ export function ListEditor({ field, kind, name, navigation, route, children }: P
             ? Fields.text('edit_list_sorting_screen_header')
             : Fields.formatString(Fields.text('add_field_edit_screen_header'), name)}
         </Text>
-        {isTablet && !sorting && <Button primary {...applyButton} />}
+        {isTablet && !sorting && (
+          <HeaderButtons>
+            <Button primary {...applyButton} />
+          </HeaderButtons>
+        )}
       </Header>
       {children({
         items,

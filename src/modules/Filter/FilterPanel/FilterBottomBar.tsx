@@ -2,7 +2,6 @@ import { useIsFocused } from '@react-navigation/native';
 import { useContext, useEffect } from 'react';
 import { Animated, Dimensions, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
-import { designConstants } from '@/core/designConstants';
 import { BottomTabBarContext } from '@/core/navigation/BottomTabBarContext';
 import { useMovingValue, useThemeContext, useTouchPause } from '@/shared/components';
 import { EditFilterContent } from './EditFilterContent';
@@ -16,11 +15,11 @@ interface Props {
   readonly onFilterPress: () => void;
 }
 
-/** The filter's panel. As the last child of a screen, it slides up over all but the header. */
+/** The filter's panel. It slides up over its parent, which is all but the screen's header. */
 export function FilterBottomBar({ filterOpened, onFilterPress }: Props) {
   const { colors } = useThemeContext();
   // The panel reaches under the phone's navigation bar, where the tab bar was.
-  const { top, bottom: paddingBottom } = useSafeAreaInsets();
+  const { bottom: paddingBottom } = useSafeAreaInsets();
   const window = useWindowDimensions();
   const openness = useMovingValue(filterOpened ? 1 : 0, ANIM_LEAVE_DURATION);
   const translateY = openness.interpolate({ inputRange: [0, 1], outputRange: [window.height, 0] });
@@ -36,13 +35,7 @@ export function FilterBottomBar({ filterOpened, onFilterPress }: Props) {
   }, [hidesTabBar, setTabBarVisible]);
 
   return (
-    <View
-      style={[
-        styles.layer,
-        { top: top + designConstants.headerHeight },
-        filterOpened ? styles.veil : styles.closed,
-      ]}
-    >
+    <View style={[StyleSheet.absoluteFill, styles.layer, filterOpened ? styles.veil : styles.closed]}>
       <Animated.View
         style={[
           styles.panel,
@@ -56,7 +49,7 @@ export function FilterBottomBar({ filterOpened, onFilterPress }: Props) {
 }
 
 const styles = StyleSheet.create({
-  layer: { position: 'absolute', right: 0, bottom: 0, left: 0, overflow: 'hidden' },
+  layer: { overflow: 'hidden' },
   veil: { backgroundColor: 'rgba(0, 0, 0, 0.3)' },
   closed: { pointerEvents: 'none' },
   panel: { flex: 1 },

@@ -12,6 +12,7 @@ import {
   Container,
   FooterButton,
   Header,
+  HeaderButtons,
   HeaderIcon,
   Text,
   TextButton,
@@ -40,7 +41,7 @@ export function OverlaysScene({ navigation }: ScreenProps) {
         <HeaderIcon back onPress={leave} />
         <Text headerTitle>{Filter.text('overlays_screen_screen_header')}</Text>
         {isTablet && (
-          <View style={styles.headerButtons}>
+          <HeaderButtons>
             <Button
               outlined
               reverse
@@ -49,7 +50,7 @@ export function OverlaysScene({ navigation }: ScreenProps) {
               style={{ borderColor: colors.white }}
             />
             <Button primary text={apply} onPress={leave} />
-          </View>
+          </HeaderButtons>
         )}
       </Header>
       <Summary />
@@ -87,9 +88,14 @@ function Summary() {
 const { heights, onePixel, paddings } = designConstants;
 
 const styles = StyleSheet.create({
-  headerButtons: { minHeight: 40, flexDirection: 'row', gap: 10 },
   summary: { paddingTop: 12, paddingHorizontal: paddings.edgePadding, borderBottomWidth: onePixel },
-  countRow: { flexDirection: 'row', alignItems: 'center', gap: 10 },
-  count: { flex: 1 },
-  reset: { minHeight: heights.touchableMinHeight, maxWidth: '50%' },
+  countRow: {
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    columnGap: 10,
+  },
+  count: { flexShrink: 1 },
+  reset: { minHeight: heights.touchableMinHeight },
 });

@@ -1,5 +1,4 @@
 import type { PropsWithChildren } from 'react';
-import { StyleSheet } from 'react-native';
 import { designConstants } from '@/core/designConstants';
 import {
   BusyButton,
@@ -7,6 +6,7 @@ import {
   Container,
   FooterButton,
   Header,
+  HeaderButtons,
   HeaderIcon,
   Spinner,
   Text,
@@ -36,21 +36,20 @@ export function EditorFrame(props: Props) {
       <Header>
         {(!isTablet || onTablet.arrow) && <HeaderIcon back onPress={onBack} />}
         <Text headerTitle>{title}</Text>
-        {isTablet && onTablet.backText && (
-          <Button
-            outlined
-            reverse
-            text={onTablet.backText}
-            onPress={onBack}
-            style={[styles.button, { borderColor: colors.white }]}
-          />
+        {isTablet && (
+          <HeaderButtons>
+            {onTablet.backText && (
+              <Button
+                outlined
+                reverse
+                text={onTablet.backText}
+                onPress={onBack}
+                style={{ borderColor: colors.white }}
+              />
+            )}
+            {busyText ? <BusyButton primary text={busyText} /> : <Button primary {...apply} />}
+          </HeaderButtons>
         )}
-        {isTablet &&
-          (busyText ? (
-            <BusyButton primary text={busyText} style={styles.button} />
-          ) : (
-            <Button primary {...apply} style={styles.button} />
-          ))}
       </Header>
       {children}
       {!isTablet && <FooterButton {...apply} loading={Boolean(busyText)} loadingText={busyText} />}
@@ -69,5 +68,3 @@ export function LoadingEditor({ onBack }: Pick<Props, 'onBack'>) {
     </Container>
   );
 }
-
-const styles = StyleSheet.create({ button: { minHeight: 40, marginLeft: 10 } });

@@ -17,6 +17,7 @@ import {
   Container,
   FooterButton,
   Header,
+  HeaderButtons,
   HeaderIcon,
   LoadingScreen,
   Text,
@@ -74,7 +75,11 @@ export function MyProfileScene({ navigation }: ScreenProps) {
       <Header>
         <HeaderIcon back onPress={goBack} />
         <Text headerTitle>{title}</Text>
-        {loggedIn && isTablet && <Button primary {...saveButton} />}
+        {loggedIn && isTablet && (
+          <HeaderButtons>
+            <Button primary {...saveButton} />
+          </HeaderButtons>
+        )}
       </Header>
       <MyProfileDrawer
         // The two forms share no section, so a tablet's selection starts anew.

@@ -20,15 +20,15 @@ interface Props {
 
 export function SubscriptionPanel({ lists, onToggle }: Props) {
   const { colors } = useThemeContext();
-  const isTablet = designConstants.useIsTablet();
+  const isWide = designConstants.useIsWide();
   const email = useAppSelector(({ auth }) => auth.user?.email);
   return (
-    <View style={[styles.panel, isTablet && styles.columns, { backgroundColor: colors.cardContainer }]}>
-      <View style={[styles.banner, isTablet && styles.third]}>
+    <View style={[styles.panel, isWide && styles.columns, { backgroundColor: colors.cardContainer }]}>
+      <View style={[styles.banner, isWide && styles.third]}>
         <Logo size={96} />
         <Text headerLarge>Brelvio</Text>
       </View>
-      <View style={isTablet && styles.twoThirds}>
+      <View style={isWide && styles.twoThirds}>
         {email ? (
           <Text style={styles.address}>
             {Settings.formatString(

@@ -2,6 +2,7 @@ import { StyleSheet } from 'react-native';
 import { designConstants } from '@/core/designConstants';
 import {
   Button,
+  HeaderButtons,
   HeaderIcon,
   Icon,
   Spinner,
@@ -28,27 +29,22 @@ export function BookmarkControl({ isBookmarked, isBusy, onPress }: Props) {
   if (!isTablet)
     return <HeaderIcon icon={icon} loading={isBusy} accessibilityLabel={label} onPress={onPress} />;
   return (
-    <Button
-      outlined
-      reverse
-      tag="bookmark"
-      onPress={onPress}
-      style={[styles.button, { borderColor: colors.white }]}
-    >
-      {isBusy ? (
-        <Spinner size="small" color={colors.white} style={styles.spinner} />
-      ) : (
-        <Icon name={icon} color={colors.white} />
-      )}
-      <Text medium white fontWeight="500" style={styles.label}>
-        {label}
-      </Text>
-    </Button>
+    <HeaderButtons>
+      <Button outlined reverse tag="bookmark" onPress={onPress} style={{ borderColor: colors.white }}>
+        {isBusy ? (
+          <Spinner size="small" color={colors.white} style={styles.spinner} />
+        ) : (
+          <Icon name={icon} color={colors.white} />
+        )}
+        <Text medium white fontWeight="500" style={styles.label}>
+          {label}
+        </Text>
+      </Button>
+    </HeaderButtons>
   );
 }
 
 const styles = StyleSheet.create({
-  button: { minHeight: 40 },
   spinner: { width: designConstants.icons.size },
   label: { marginLeft: 8 },
 });

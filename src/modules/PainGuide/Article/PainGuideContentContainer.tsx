@@ -46,7 +46,7 @@ export function PainGuideContentContainer({
   onFullscreenRequest,
 }: Props) {
   const { item, body, feedback, updateFeedback } = article;
-  const isTablet = designConstants.useIsTablet();
+  const isWide = designConstants.useIsWide();
   const featured = useAppSelector(({ guide }) => guide.featured);
   const content = useRef<ContentHandle>(null);
   const [viewHeight, setViewHeight] = useState(0);
@@ -73,8 +73,8 @@ export function PainGuideContentContainer({
         checkEnd(nativeEvent.layoutMeasurement.height + nativeEvent.contentOffset.y)
       }
     >
-      <View style={isTablet && styles.columns}>
-        <View style={isTablet && styles.mainColumn}>
+      <View style={isWide && styles.columns}>
+        <View style={isWide && styles.mainColumn}>
           {body === undefined ? (
             <Spinner style={styles.placeholder} />
           ) : (
@@ -100,7 +100,7 @@ export function PainGuideContentContainer({
           />
         </View>
         {!fullscreen && (
-          <View style={isTablet ? styles.sideColumn : styles.section}>
+          <View style={isWide ? styles.sideColumn : styles.section}>
             {feedback ? (
               <PainGuideFeedbackView contentFeedback={feedback} onUpdateContentFeedback={updateFeedback} />
             ) : (
@@ -110,7 +110,7 @@ export function PainGuideContentContainer({
         )}
       </View>
       {!fullscreen && (
-        <View style={[styles.section, isTablet && styles.belowMainColumn]}>
+        <View style={[styles.section, isWide && styles.belowMainColumn]}>
           <PainGuideFeaturedHorizontalList
             title={PainGuide.text('pain_guide_card_featured_articles_title')}
             items={featured.filter(({ id }) => !isSameId(id, item?.id))}

@@ -36,7 +36,7 @@ function useSending({ onUpdateContentFeedback }: Props) {
 
 function Question(props: Props) {
   const [isSending, send] = useSending(props);
-  const isTablet = designConstants.useIsTablet();
+  const isWide = designConstants.useIsWide();
   const answer = (helpful: boolean) => (
     <Button
       text={PainGuide.text(`pain_guide_content_feedback_${helpful ? 'yes' : 'no'}_button`)}
@@ -46,8 +46,8 @@ function Question(props: Props) {
     />
   );
   return (
-    <View style={[styles.question, !isTablet && styles.inOneLine]}>
-      <Text bold style={!isTablet && styles.questionText}>
+    <View style={[styles.question, !isWide && styles.inOneLine]}>
+      <Text bold style={!isWide && styles.questionText}>
         {PainGuide.text('pain_guide_content_feedback_title')}
       </Text>
       <View style={styles.answers}>

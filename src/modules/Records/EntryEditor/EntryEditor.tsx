@@ -1,5 +1,4 @@
 import type { ReactNode } from 'react';
-import { StyleSheet } from 'react-native';
 import { SharedStrings } from '@/core/catalogs/SharedStrings';
 import { designConstants } from '@/core/designConstants';
 import {
@@ -8,6 +7,7 @@ import {
   Container,
   FooterButton,
   Header,
+  HeaderButtons,
   HeaderIcon,
   Spinner,
   Text,
@@ -39,21 +39,21 @@ export function EntryEditor(props: Props) {
         <HeaderIcon back onPress={onLeave} />
         <Text headerTitle>{title}</Text>
         {isTablet && (
-          <>
+          <HeaderButtons>
             <Button
               outlined
               reverse
               text={SharedStrings.text('go_back_button')}
               tag="record_back"
               onPress={onLeave}
-              style={[styles.button, { borderColor: colors.white }]}
+              style={{ borderColor: colors.white }}
             />
             {isSaving ? (
-              <BusyButton primary text={savingText} style={styles.button} />
+              <BusyButton primary text={savingText} />
             ) : (
-              <Button primary text={saveText} tag={saveTag} onPress={onSave} style={styles.button} />
+              <Button primary text={saveText} tag={saveTag} onPress={onSave} />
             )}
-          </>
+          </HeaderButtons>
         )}
       </Header>
       {children || <Spinner />}
@@ -69,5 +69,3 @@ export function EntryEditor(props: Props) {
     </Container>
   );
 }
-
-const styles = StyleSheet.create({ button: { minHeight: 40, marginLeft: 10 } });

@@ -4,18 +4,17 @@ import { BRVIcon, Text, useThemeContext } from '@/shared/components';
 import { Records } from '../texts';
 import type { CardBlock, CardItem, Intake } from './cardBlocks';
 
-const { onePixel, paddings, twoColumns } = designConstants;
+const { onePixel, paddings } = designConstants;
 const itemsWhenCollapsed = 3;
-
-/** How many blocks stand side by side, which is what a collapsed card shows. */
-export const blocksInRow = twoColumns ? 2 : 1;
 
 interface Props {
   readonly blocks: readonly CardBlock[];
   readonly collapsed: boolean;
+  /** How many stand side by side, which is what a collapsed card shows. */
+  readonly blocksInRow: number;
 }
 
-export function CardDetails({ blocks, collapsed }: Props) {
+export function CardDetails({ blocks, collapsed, blocksInRow }: Props) {
   const { colors } = useThemeContext();
   const shown = collapsed ? blocks.slice(0, blocksInRow) : blocks;
   return (
@@ -25,7 +24,7 @@ export function CardDetails({ blocks, collapsed }: Props) {
           key={block.title}
           style={[
             styles.block,
-            { borderColor: colors.cardLightBorder },
+            { width: `${100 / blocksInRow}%`, borderColor: colors.cardLightBorder },
             index % blocksInRow > 0 && styles.besideAnother,
           ]}
         >
@@ -101,7 +100,6 @@ const { paddingBetweenElementsSmall: small, paddingBetweenElementsMedium: medium
 const styles = StyleSheet.create({
   blocks: { flexDirection: 'row', flexWrap: 'wrap' },
   block: {
-    width: `${100 / blocksInRow}%`,
     flexGrow: 1,
     paddingHorizontal: paddings.textFieldHorizontalPadding,
     paddingVertical: medium,

@@ -8,7 +8,7 @@ import { getSeverityColor, Icon, Text, TouchableNative, useThemeContext } from '
 import type { DiaryRecord } from '../model';
 import { Records } from '../texts';
 import { canExpand, cardBlocks } from './cardBlocks';
-import { blocksInRow, CardDetails } from './CardDetails';
+import { CardDetails } from './CardDetails';
 import { PainRecordHeader, ReflectionHeader } from './CardHeader';
 import { CardMenu } from './CardMenu';
 
@@ -19,6 +19,7 @@ export const RecordCard = memo(function RecordCard({ data }: { readonly data: Di
   const blocks = useTextMemo(() => cardBlocks(data, fields, medications), [data, fields, medications]);
   const [expanded, setExpanded] = useState(false);
   const [deleting, setDeleting] = useState(false);
+  const blocksInRow = designConstants.useTwoColumns() ? 2 : 1;
   if (deleting) return null;
 
   const isReflection = data.type === 'DailyReflection';
@@ -44,7 +45,7 @@ export const RecordCard = memo(function RecordCard({ data }: { readonly data: Di
       ) : (
         <PainRecordHeader data={data} menu={menu} />
       )}
-      {blocks.length > 0 && <CardDetails blocks={blocks} collapsed={!expanded} />}
+      {blocks.length > 0 && <CardDetails blocks={blocks} collapsed={!expanded} blocksInRow={blocksInRow} />}
       {data.note !== '' && (
         <View style={[styles.note, { borderColor: colors.cardLightBorder }]}>
           <Text small textSecondary>

@@ -15,6 +15,7 @@ import {
   Container,
   FooterButton,
   Header,
+  HeaderButtons,
   HeaderIcon,
   Icon,
   LoadingOverlay,
@@ -45,6 +46,9 @@ export function CreateReportScene({ navigation }: ScreenProps) {
   const goBack = filterOpened ? onFilterPress : () => rootNavigation.goBack({ navigation });
   useScreenBack(navigation, goBack);
 
+  const filterToggle = isSignedIn && !isFilterTitled && (
+    <FilterToggle onPress={() => toggleFilter('header')} />
+  );
   const generateButton = {
     tag: 'generate_report',
     text: Report.text('create_report_generate_report_button'),
@@ -58,20 +62,26 @@ export function CreateReportScene({ navigation }: ScreenProps) {
         <Text headerTitle>
           {Report.text(isFilterTitled ? 'create_report_filter_screen_header' : 'report_screen_screen_header')}
         </Text>
-        <View style={styles.headerButtons}>
-          {isSignedIn && !isFilterTitled && <FilterToggle onPress={() => toggleFilter('header')} />}
-          {isTablet && <Button primary {...generateButton} />}
-        </View>
+        {isTablet ? (
+          <HeaderButtons>
+            {filterToggle}
+            <Button primary {...generateButton} />
+          </HeaderButtons>
+        ) : (
+          filterToggle
+        )}
       </Header>
-      <View aria-hidden={filterOpened} style={styles.body}>
-        <DateRange onFilterPress={() => toggleFilter('count')} />
-        <View style={styles.body}>
-          <ReportDrawer />
+      <View style={styles.body}>
+        <View aria-hidden={filterOpened} style={styles.body}>
+          <DateRange onFilterPress={() => toggleFilter('count')} />
+          <View style={styles.body}>
+            <ReportDrawer />
+          </View>
+          {!isTablet && !filterOpened && <FooterButton {...generateButton} />}
         </View>
-        {!isTablet && !filterOpened && <FooterButton {...generateButton} />}
+        <FilterBottomBar filterOpened={filterOpened} onFilterPress={onFilterPress} />
       </View>
       <LoadingOverlay visible={loading} textContent={Report.text('create_report_loading_text')} />
-      <FilterBottomBar filterOpened={filterOpened} onFilterPress={onFilterPress} />
     </Container>
   );
 }
@@ -114,7 +124,6 @@ function DateRange({ onFilterPress }: { readonly onFilterPress: () => void }) {
 const styles = StyleSheet.create({
   header: { elevation: 0 },
   withIcon: { paddingRight: 4 },
-  headerButtons: { minHeight: 40, flexDirection: 'row', gap: 10 },
   besideIcon: { marginLeft: 8 },
   body: { flex: 1 },
 });

@@ -30,6 +30,7 @@ function instantOf(text: string): number | null {
 
 export function PreviousReportListItem({ previousReport: report, onDownloadPressed }: Props) {
   const { colors } = useThemeContext();
+  const isWide = designConstants.useIsWide();
   const [expanded, setExpanded] = useState(false);
   useTouchPause(expanded);
   const generated = instantOf(report.generated_at);
@@ -60,7 +61,7 @@ export function PreviousReportListItem({ previousReport: report, onDownloadPress
         <Chevron expanded={expanded} />
       </TouchableNative>
       {expanded && (
-        <View style={styles.panel}>
+        <View style={[styles.panel, isWide && styles.beside]}>
           <View style={styles.sections}>
             <Text medium fontWeight="500">
               {Report.text('previous_reports_sections_included_title')}
@@ -94,15 +95,11 @@ const styles = StyleSheet.create({
   top: { flexDirection: 'row', alignItems: 'center', padding: edgePadding },
   texts: { flex: 1, gap: 4, marginRight: edgePadding },
   panel: {
-    ...(designConstants.isTablet() && {
-      flexDirection: 'row',
-      alignItems: 'flex-end',
-      justifyContent: 'space-between',
-    }),
     gap: edgePadding,
     paddingHorizontal: edgePadding,
     paddingBottom: edgePadding,
   },
+  beside: { flexDirection: 'row', alignItems: 'flex-end', justifyContent: 'space-between' },
   sections: { gap: 6 },
   section: { flexDirection: 'row', alignItems: 'center', gap: 10 },
   dot: { width: 6, height: 6, borderRadius: 3 },

@@ -36,9 +36,13 @@ export function Header({ transparent = false, transparencyColor = '#ffffff', sty
 
 const styles = StyleSheet.create({
   bar: {
-    height: headerHeight,
+    minHeight: headerHeight,
     flexDirection: 'row',
+    // Only a tablet's header holds more than icons.
+    flexWrap: designConstants.isTablet() ? 'wrap' : 'nowrap',
+    alignContent: 'center',
     alignItems: 'center',
+    justifyContent: 'flex-end',
     paddingLeft: paddings.headerHorizontalPadding,
     paddingRight: paddings.paddingBetweenElementsLarge - 2,
   },

@@ -91,7 +91,8 @@ const styles = StyleSheet.create({
   base: { fontFamily, textAlignVertical: Platform.OS === 'android' ? 'center' : undefined },
   headerTitle: {
     flex: 10,
-    minWidth: 0,
+    // What a tablet's buttons leave to the title, or else they move below it.
+    minWidth: designConstants.isTablet() ? 160 : 0,
     fontSize: fontSizes.headerSmall,
     textAlign: 'left',
     marginHorizontal: paddings.paddingBetweenElementsLarge,

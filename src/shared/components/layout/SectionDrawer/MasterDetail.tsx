@@ -1,4 +1,4 @@
-import { cloneElement, type ReactElement, useEffect, useState } from 'react';
+import { cloneElement, type ReactElement, useEffect, useRef, useState } from 'react';
 import {
   Animated,
   type StyleProp,
@@ -12,7 +12,8 @@ import { SharedStrings } from '@/core/catalogs/SharedStrings';
 import { designConstants } from '@/core/designConstants';
 import { Button } from '../../buttons/Button';
 import { useThemeContext } from '../../theme';
-import { Content } from '../Content';
+import { Content, type ContentBody } from '../Content';
+import { scrollToTop } from './scrollToTop';
 import type { SectionProps } from './Section';
 
 /** A section, or any element that is drawn as it is. */
@@ -29,12 +30,25 @@ interface Props extends Omit<ViewProps, 'style' | 'children'> {
   readonly style?: StyleProp<ViewStyle>;
 }
 
-/** The tablet's form: headers at the left, the selected section's body at the right. */
+/** The tablet's form: headers at the left, the selected section's body at the right or, in a narrow window, below. */
 export function MasterDetail(props: Props) {
   const { children, section, onSelect, onSelectAllItems, hideNextSectionButton, style, ...rest } = props;
   const { colors } = useThemeContext();
   const { width, height } = useWindowDimensions();
+  const isWide = designConstants.useIsWide();
+  const keyboardIsShown = designConstants.useKeyboardVisible();
   const shown = useLagging(section, 500);
+
+  // Above a body there is room for only a few headers, so the selected one comes into view.
+  const [list, setList] = useState<ContentBody | null>(null);
+  const selectedHeader = useRef<View>(null);
+  useEffect(() => {
+    if (isWide || !list) return;
+    const timer = setTimeout(() => {
+      if (selectedHeader.current) scrollToTop(list, selectedHeader.current, () => {});
+    }, 0);
+    return () => clearTimeout(timer);
+  }, [isWide, list, section]);
 
   const sections = children.filter((child) => !child.props.directRender && child.props.children);
   const index = sections.findIndex((child) => child.props.tag === section);
@@ -42,24 +56,29 @@ export function MasterDetail(props: Props) {
   const next = hideNextSectionButton ? undefined : sections[index + 1];
   const box = [styles.box, { backgroundColor: colors.defaultBackground }, style];
   return (
-    <View {...rest} style={styles.columns}>
-      <View style={styles.column}>
-        <Content contentContainerStyle={styles.master}>
+    <View {...rest} style={[styles.whole, isWide && styles.columns]}>
+      <View style={isWide ? styles.column : [styles.above, keyboardIsShown && styles.hidden]}>
+        <Content scrollRef={setList} contentContainerStyle={[styles.master, isWide && styles.besideDetail]}>
           <View style={box}>
             {children.map((child) => {
               if (child.props.directRender) return child;
               if (!child.props.children) return null;
-              return cloneElement(child, {
-                children: undefined,
-                childrenProps: child.props.children.props,
-                selected: child.props.tag === section,
-                onPress: () => onSelect(child.props.tag),
-              });
+              const isSelected = child.props.tag === section;
+              return (
+                <View key={child.key} ref={isSelected ? selectedHeader : undefined}>
+                  {cloneElement(child, {
+                    children: undefined,
+                    childrenProps: child.props.children.props,
+                    selected: isSelected,
+                    onPress: () => onSelect(child.props.tag),
+                  })}
+                </View>
+              );
             })}
           </View>
         </Content>
       </View>
-      <View style={[styles.bodies, width > height && styles.wide]}>
+      <View style={[styles.column, isWide && styles.beside, isWide && width > height && styles.wide]}>
         {selected && (
           <FadeIn key={selected.key}>
             <Content contentContainerStyle={styles.detail}>
@@ -112,13 +131,18 @@ function FadeIn({ children }: { readonly children: ReactElement }) {
 const { edgePadding } = designConstants.paddings;
 
 const styles = StyleSheet.create({
-  columns: { flex: 1, flexDirection: 'row' },
+  whole: { flex: 1 },
+  columns: { flexDirection: 'row' },
   column: { flex: 1 },
+  above: { flexShrink: 1, maxHeight: '40%' },
+  // The keyboard leaves room only for the body that is typed into.
+  hidden: { display: 'none' },
   // On a small tablet held upright, a body still gets the room that it has on a phone.
-  bodies: { flex: 1, minWidth: 340 },
+  beside: { minWidth: 340 },
   wide: { flex: 2 },
   pane: { flex: 1 },
-  master: { paddingTop: 20, paddingLeft: 20, paddingBottom: 20 },
+  master: { paddingTop: 20, paddingHorizontal: 20 },
+  besideDetail: { paddingRight: 0, paddingBottom: 20 },
   detail: { padding: 20 },
   box: { borderRadius: 8 },
   selectAll: { alignSelf: 'flex-end', marginTop: edgePadding, marginRight: edgePadding },
