@@ -35,13 +35,20 @@ export function DateRangeBar({ onFilterPress, onDateRangePress, dateChangeVisibl
       style={[styles.bar, { backgroundColor: colors.defaultBackground, borderColor: colors.cardLightBorder }]}
     >
       <Button outlined noBorder tag="date_range_filter" onPress={onFilterPress} style={styles.count}>
-        <Text small textSecondary>
+        <Text small textSecondary maxFontSizeMultiplier={1.5}>
           {Filter.plurals.daterange_records_count(all, shown, all)}
         </Text>
       </Button>
       {dateChangeVisible && (
-        <TouchableNative aria-haspopup="dialog" onPress={onDateRangePress} innerStyle={styles.range}>
-          <RangeLabel />
+        <TouchableNative
+          aria-haspopup="dialog"
+          onPress={onDateRangePress}
+          style={styles.shrinking}
+          innerStyle={styles.range}
+        >
+          <View style={styles.shrinking}>
+            <RangeLabel />
+          </View>
           <Icon type="MaterialCommunityIcons" name="menu-down" size={20} color={colors.textPrimary} />
         </TouchableNative>
       )}
@@ -73,7 +80,9 @@ const styles = StyleSheet.create({
     justifyContent: 'space-between',
     borderBottomWidth: onePixel,
   },
-  count: { flexShrink: 1, paddingHorizontal: paddings.edgePadding },
+  // Enough for a word in large letters.
+  count: { flexShrink: 1, minWidth: '33%', paddingHorizontal: paddings.edgePadding },
+  shrinking: { flexShrink: 1 },
   range: {
     minHeight: dateRangeBarHeight,
     flexDirection: 'row',

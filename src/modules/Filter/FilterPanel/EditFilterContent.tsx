@@ -69,12 +69,18 @@ function FilterHeader({ onClose }: Pick<Props, 'onClose'>) {
       <Text small textSecondary aria-live="polite" style={styles.count}>
         {Filter.plurals.filter_screen_records_count(all, shown, all)}
       </Text>
-      <TextButton
-        text={Filter.text('filter_screen_reset_button')}
-        onPress={() => dispatch(clearFilter())}
-        style={[styles.button, styles.reset]}
-      />
-      <TextButton text={Filter.text('filter_screen_close_button')} onPress={onClose} style={styles.button} />
+      <View style={styles.buttons}>
+        <TextButton
+          text={Filter.text('filter_screen_reset_button')}
+          onPress={() => dispatch(clearFilter())}
+          style={styles.button}
+        />
+        <TextButton
+          text={Filter.text('filter_screen_close_button')}
+          onPress={onClose}
+          style={styles.button}
+        />
+      </View>
     </View>
   );
 }
@@ -85,14 +91,15 @@ const styles = StyleSheet.create({
   header: {
     minHeight: 50,
     flexDirection: 'row',
+    flexWrap: 'wrap',
     alignItems: 'center',
     paddingLeft: paddings.edgePadding,
     paddingRight: 8,
     borderBottomWidth: onePixel,
   },
-  count: { flex: 1 },
+  count: { flexShrink: 1 },
+  buttons: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'flex-end', marginLeft: 'auto' },
   button: { minHeight: heights.touchableMinHeight, paddingHorizontal: 8 },
-  reset: { maxWidth: '38%' },
   content: { width: '100%', maxWidth: webMaxWidth, alignSelf: 'center' },
   kinds: { paddingHorizontal: 10 },
   heading: { marginTop: paddings.edgePadding, marginBottom: 10 },

@@ -38,10 +38,10 @@ export function AppIntroContainer({ onLearnPressed, onSkipOrDone, onLoginPressed
     <IntroPage foot={<SecurityBadge />} onOpenEula={openEula}>
       <View style={styles.greeting}>
         <Logo size={isNarrow ? 56 : 72} />
-        <Text role="heading" style={title}>
+        <Text role="heading" maxFontSizeMultiplier={1.1} style={title}>
           {Intro.text('intro_component_welcome_to_label')}
           {'\n'}
-          <Text bold style={title}>
+          <Text bold maxFontSizeMultiplier={1.1} style={title}>
             {Intro.text('intro_component_brv_label')}
           </Text>
         </Text>
@@ -70,7 +70,7 @@ export function AppIntroContainer({ onLearnPressed, onSkipOrDone, onLoginPressed
 
 const styles = StyleSheet.create({
   greeting: {
-    maxWidth: 360,
+    maxWidth: '100%',
     flexDirection: 'row',
     alignItems: 'center',
     gap: 16,

@@ -5,9 +5,9 @@ import { useThemeContext } from '@/shared/components';
 /** The sun coming up over a calm sea, as wide as the window. Below it the sea goes on in `darkBlue`. */
 export function Waves() {
   const { colors } = useThemeContext();
-  const { width, height } = useWindowDimensions();
-  // A low screen needs its room for what stands above the sea.
-  const band = Math.round(height * (height < 700 ? 0.12 : 0.2));
+  const { width, height, fontScale } = useWindowDimensions();
+  // A low screen, or one with large letters, needs its room for what stands above the sea.
+  const band = Math.round(height * (height / fontScale < 700 ? 0.12 : 0.2));
   return (
     <View aria-hidden style={[styles.band, { height: band }]}>
       <View style={styles.sun}>

@@ -6,7 +6,7 @@ import { Text, useThemeContext } from '@/shared/components';
 import { isCompleted, type PainGuideProgram } from '../model';
 import { PainGuide } from '../texts';
 import { groupPrograms, unfinishedOf } from './groupPrograms';
-import { Chevron, Chip, Heading, Picture, Tile } from './parts';
+import { Chevron, Chip, Heading, RowPicture, Tile } from './parts';
 
 function ProgramProgress({ progress }: { readonly progress: number }) {
   const { colors } = useThemeContext();
@@ -33,7 +33,7 @@ function ProgramListItem({ program }: { readonly program: PainGuideProgram }) {
       style={[styles.row, !available && styles.locked]}
       innerStyle={styles.rowContent}
     >
-      <Picture address={image} width={80} height={80} />
+      <RowPicture address={image} />
       <View style={styles.texts}>
         <Text bold>{title}</Text>
         {progress > 0 && <ProgramProgress progress={progress} />}

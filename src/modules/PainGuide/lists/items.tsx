@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { designConstants } from '@/core/designConstants';
 import { Icon, Spacer, Text, useThemeContext } from '@/shared/components';
 import type { PainGuideItem } from '../model';
-import { Chip, Picture, Tile } from './parts';
+import { Chip, Picture, RowPicture, Tile } from './parts';
 
 export const CARD_WIDTH = designConstants.isTablet() ? 213 : 230;
 export const CARD_GAP = 11;
@@ -51,7 +51,7 @@ export function FeaturedHorizontalListItem({ item, onItemClicked }: Props) {
 function Row({ item, onItemClicked, withMarks }: Props & { readonly withMarks?: boolean }) {
   return (
     <Tile onPress={() => onItemClicked(item)} style={styles.row} innerStyle={styles.rowContent}>
-      <Picture address={item.thumbnail} width={80} height={80} />
+      <RowPicture address={item.thumbnail} />
       <View style={styles.rowTexts}>
         {withMarks && <Marks item={item} />}
         <Texts item={item} />

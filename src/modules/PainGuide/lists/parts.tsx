@@ -1,5 +1,5 @@
 import { type PropsWithChildren, useState } from 'react';
-import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { type StyleProp, StyleSheet, useWindowDimensions, View, type ViewStyle } from 'react-native';
 import { ApiImage, Button, Icon, Spinner, Text, TouchableNative, useThemeContext } from '@/shared/components';
 
 interface PictureProps {
@@ -19,6 +19,12 @@ export function Picture({ address, ...size }: PictureProps) {
       {!hasEnded && <Spinner size="small" style={StyleSheet.absoluteFill} />}
     </View>
   );
+}
+
+/** The picture at the start of a row. Larger letters take their room from it. */
+export function RowPicture({ address }: Pick<PictureProps, 'address'>) {
+  const size = 80 / useWindowDimensions().fontScale;
+  return <Picture address={address} width={size} height={size} />;
 }
 
 export function Chip({

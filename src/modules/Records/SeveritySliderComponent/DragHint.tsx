@@ -16,7 +16,8 @@ export function DragHint() {
 }
 
 const styles = StyleSheet.create({
-  hint: { ...StyleSheet.absoluteFill, pointerEvents: 'none' },
+  // As high as the slider with one line below, however many the words at its ends take.
+  hint: { position: 'absolute', top: 0, right: 0, left: 0, height: 102, pointerEvents: 'none' },
   arrow: { position: 'absolute', left: 70, bottom: 45 },
   text: { position: 'absolute', left: 160, bottom: 52, fontSize: 26, lineHeight: 26 },
 });

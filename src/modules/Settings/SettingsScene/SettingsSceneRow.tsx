@@ -19,7 +19,9 @@ export function SettingsSceneRow({ title, icon, iconType, onPress, checked, chil
   const content = (
     <>
       {icon && <Icon name={icon} type={iconType} color={colors.textSecondary} style={styles.icon} />}
-      <Text style={styles.title}>{title}</Text>
+      <Text android_hyphenationFrequency="normal" style={styles.title}>
+        {title}
+      </Text>
       <View aria-hidden={onPress !== undefined} style={styles.end}>
         {children}
       </View>

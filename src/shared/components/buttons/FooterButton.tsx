@@ -3,7 +3,6 @@ import {
   type GestureResponderEvent,
   type StyleProp,
   StyleSheet,
-  View,
   type ViewStyle,
 } from 'react-native';
 import { phrase } from '@/core/catalogs/phrase';
@@ -30,45 +29,45 @@ interface Props {
 /** The main action of a screen, in a bar at its bottom that makes way for the on-screen keyboard. */
 export function FooterButton({ text = '', onPress, disabled, loading, loadingText, tag, ...look }: Props) {
   const { colors } = useThemeContext();
-  const height = designConstants.useKeyboardVisible() ? 0 : designConstants.footer.buttonContainerHeight;
   const backgroundColor = disabled ? colors.buttonFooterBackground : colors.lightGreen;
   return (
-    <View style={{ height }}>
-      <Footer style={[styles.bar, { height }]}>
-        <ButtonSurface
-          text={text}
-          tag={tag}
-          disabled={disabled}
-          onPress={onPress}
-          aria-label={loading ? loadingText || phrase('Loading...') : undefined}
-          style={[styles.button, { backgroundColor }, look.style]}
-        >
-          {loading ? (
-            <>
-              <ActivityIndicator aria-hidden size="small" color={colors.white} />
-              {Boolean(loadingText) && (
-                <Text white fontWeight="500" style={styles.loadingText}>
-                  {loadingText}
-                </Text>
-              )}
-            </>
-          ) : (
-            <Text white center fontWeight="500" style={styles.text}>
-              {look.ignoreSentenceCase ? text : toSentenceCase(text)}
-            </Text>
-          )}
-        </ButtonSurface>
-      </Footer>
-    </View>
+    <Footer style={styles.bar}>
+      <ButtonSurface
+        text={text}
+        tag={tag}
+        disabled={disabled}
+        onPress={onPress}
+        aria-label={loading ? loadingText || phrase('Loading...') : undefined}
+        style={[styles.button, { backgroundColor }, look.style]}
+      >
+        {loading ? (
+          <>
+            <ActivityIndicator aria-hidden size="small" color={colors.white} />
+            {Boolean(loadingText) && (
+              <Text white fontWeight="500" style={styles.loadingText}>
+                {loadingText}
+              </Text>
+            )}
+          </>
+        ) : (
+          <Text white center fontWeight="500" style={styles.text}>
+            {look.ignoreSentenceCase ? text : toSentenceCase(text)}
+          </Text>
+        )}
+      </ButtonSurface>
+    </Footer>
   );
 }
 
 const styles = StyleSheet.create({
   bar: {
     width: '100%',
+    height: 'auto',
+    minHeight: designConstants.footer.buttonContainerHeight,
     justifyContent: 'center',
     alignItems: 'flex-start',
     paddingTop: 24,
+    paddingBottom: 16,
     paddingHorizontal: designConstants.paddings.edgePadding,
   },
   button: {
@@ -78,6 +77,7 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     justifyContent: 'center',
     alignItems: 'center',
+    paddingVertical: 4,
     paddingHorizontal: 8,
     borderRadius: 4,
   },

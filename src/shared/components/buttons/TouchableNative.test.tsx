@@ -10,7 +10,7 @@ test('the control takes place and paint, its content the inner layout', () => {
   ];
   expect(splitStyle(style)).toEqual({
     outer: { margin: 4, flex: 1, alignItems: 'center', backgroundColor: 'red' },
-    inner: { paddingTop: 8, flexDirection: 'row', flex: 1, alignItems: 'center' },
+    inner: { paddingTop: 8, flexDirection: 'row', alignItems: 'center' },
   });
 });
 

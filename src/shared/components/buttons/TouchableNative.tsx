@@ -28,7 +28,7 @@ const contentOnly = new Set([
   'paddingBottom',
   'flexDirection',
 ] as const);
-const shared = ['justifyContent', 'alignItems', 'flex'] as const;
+const shared = ['justifyContent', 'alignItems'] as const;
 
 export function splitStyle(style: StyleProp<ViewStyle>): { outer: ViewStyle; inner: ViewStyle } {
   const whole: ViewStyle = StyleSheet.flatten(style) ?? {};

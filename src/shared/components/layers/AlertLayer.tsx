@@ -48,7 +48,7 @@ export function AlertLayer() {
                 <TouchableNative
                   key={index}
                   onPress={() => choose(button)}
-                  style={[styles.button, alert.buttons.length === 2 && styles.half, { borderColor: color }]}
+                  style={[styles.button, { borderColor: color }]}
                 >
                   <Text center fontWeight="500" style={{ color }}>
                     {button.text}
@@ -83,7 +83,7 @@ const styles = StyleSheet.create({
   text: { flexGrow: 0 },
   title: { marginBottom: 8 },
   message: { lineHeight: 23 },
-  row: { flexDirection: 'row', marginTop: 20, gap: 12 },
+  row: { flexDirection: 'row', flexWrap: 'wrap', marginTop: 20, gap: 12 },
   column: { marginTop: 20, gap: 12 },
   button: {
     flexGrow: 1,
@@ -93,5 +93,4 @@ const styles = StyleSheet.create({
     borderWidth: 1,
     borderRadius: 4,
   },
-  half: { flex: 1 },
 });

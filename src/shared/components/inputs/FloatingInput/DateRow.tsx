@@ -7,7 +7,7 @@ import { TouchableNative } from '../../buttons/TouchableNative';
 import { Icon } from '../../Icon';
 import { DateText } from '../../text/DateText';
 import { DatePicker, type DatePickerHandle } from '../DatePicker/DatePicker';
-import { fieldStyles } from './fieldStyles';
+import { fieldStyles, useTextTop } from './fieldStyles';
 import type { FieldValue } from './useFieldText';
 
 interface Props {
@@ -34,6 +34,7 @@ export function DateRow({
   onPick,
   children,
 }: Props) {
+  const paddingTop = useTextTop();
   const picker = useRef<DatePickerHandle>(null);
   const isTime = mode === 'time';
   return (
@@ -41,7 +42,7 @@ export function DateRow({
       <TouchableNative
         aria-disabled={disabled}
         onPress={() => picker.current?.onPressDate()}
-        innerStyle={fieldStyles.row}
+        innerStyle={[fieldStyles.row, { paddingTop }]}
       >
         {children}
         <DateText

@@ -7,7 +7,7 @@ import { errorColor, useThemeContext } from '../../theme';
 import { DateRow } from './DateRow';
 import { FieldButtons } from './FieldButtons';
 import { FieldLine } from './FieldLine';
-import { fieldStyles as styles, sidePadding } from './fieldStyles';
+import { fieldStyles as styles, sidePadding, useTextTop } from './fieldStyles';
 import { FloatingLabel } from './FloatingLabel';
 import { PickerRow } from './PickerRow';
 import { type FloatingInputHandle, type FloatingInputProps, ownProps } from './props';
@@ -30,6 +30,8 @@ export function FloatingInput(props: FloatingInputProps) {
   const { text, setText, inUse, setInUse } = useFieldText(props);
   const [focused, setFocused] = useState(false);
   const [passwordHidden, setPasswordHidden] = useState(true);
+  const [minHeight, setMinHeight] = useState<number>();
+  const textTop = useTextTop();
   const [validatorError, setValidatorError] = useState<string | null>();
   const input = useRef<TextInput>(null);
   const [field] = useState<FloatingInputHandle>(() => ({ focus: () => input.current?.focus() }));
@@ -69,6 +71,7 @@ export function FloatingInput(props: FloatingInputProps) {
       right={hasButton || hasCaret ? 40 : 8}
       silent={!datePicker && !picker && !disabled}
       style={props.labelStyle}
+      onTooHigh={setMinHeight}
     />
   );
 
@@ -93,7 +96,12 @@ export function FloatingInput(props: FloatingInputProps) {
     underlineColorAndroid: 'transparent',
     style: [
       styles.input,
-      { color: colors.textPrimary, paddingLeft: left, paddingRight: hasButton ? iconRoom : sidePadding },
+      {
+        color: colors.textPrimary,
+        paddingTop: multiline ? textTop : textTop - 4,
+        paddingLeft: left,
+        paddingRight: hasButton ? iconRoom : sidePadding,
+      },
       multiline && styles.multiline,
       props.textCentered && styles.centered,
       props.inputStyle,
@@ -152,7 +160,10 @@ export function FloatingInput(props: FloatingInputProps) {
     }
     if (disabled && !masked) {
       return (
-        <Text numberOfLines={lines} style={[styles.fixedText, { marginLeft: left, color: colors.liteGray }]}>
+        <Text
+          numberOfLines={lines}
+          style={[styles.fixedText, { marginTop: textTop, marginLeft: left, color: colors.liteGray }]}
+        >
           {String(text)}
         </Text>
       );
@@ -176,7 +187,7 @@ export function FloatingInput(props: FloatingInputProps) {
     <View style={[styles.frame, props.disablePointerEvents && styles.blocked, props.style]}>
       <View
         aria-disabled={disabled}
-        style={[styles.box, { borderColor }, background]}
+        style={[styles.box, { borderColor, minHeight }, background]}
         onStartShouldSetResponder={() => !disabled}
         onResponderRelease={field.focus}
       >

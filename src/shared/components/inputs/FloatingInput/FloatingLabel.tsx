@@ -1,6 +1,7 @@
 import { useEffect, useState } from 'react';
 import { Animated, Easing, type StyleProp, StyleSheet, type TextStyle } from 'react-native';
 import { designConstants } from '@/core/designConstants';
+import { useLabelGrowth } from './fieldStyles';
 
 interface Props {
   readonly text?: string;
@@ -12,10 +13,14 @@ interface Props {
   /** Set where the input itself tells screen readers its name. */
   readonly silent: boolean;
   readonly style?: StyleProp<TextStyle>;
+  /** Told when a resting label has more lines than a field has room for. */
+  readonly onTooHigh: (height: number) => void;
 }
 
 /** The label: sits inside the field and floats up to make room for the text. */
-export function FloatingLabel({ text, raised, color, left, right, silent, style }: Props) {
+export function FloatingLabel({ text, raised, color, left, right, silent, style, onTooHigh }: Props) {
+  const growth = useLabelGrowth();
+  const minHeight = 51 + 1.5 * growth;
   const [rise] = useState(() => new Animated.Value(raised ? 1 : 0));
   useEffect(() => {
     const move = Animated.timing(rise, {
@@ -33,13 +38,19 @@ export function FloatingLabel({ text, raised, color, left, right, silent, style 
   return (
     <Animated.View
       aria-hidden={silent}
+      onLayout={({ nativeEvent: { layout } }) => layout.height > minHeight + 1 && onTooHigh(layout.height)}
       style={[
         styles.place,
-        { left, right: raised ? 8 : right, transform: [{ translateY: between(0, -12) }] },
+        {
+          left,
+          right: raised ? 8 : right,
+          minHeight,
+          transform: [{ translateY: between(0, -12 - growth / 4) }],
+        },
       ]}
     >
       <Animated.Text
-        numberOfLines={raised ? 1 : 2}
+        numberOfLines={raised ? 1 : undefined}
         style={[styles.text, { color, fontSize: between(fontSizes.default, fontSizes.small) }, style]}
       >
         {text}
@@ -51,6 +62,12 @@ export function FloatingLabel({ text, raised, color, left, right, silent, style 
 const { fontFamily, fontSizes } = designConstants;
 
 const styles = StyleSheet.create({
-  place: { position: 'absolute', top: 0, height: 51, justifyContent: 'center', pointerEvents: 'none' },
+  place: {
+    position: 'absolute',
+    top: 0,
+    justifyContent: 'center',
+    paddingVertical: 4,
+    pointerEvents: 'none',
+  },
   text: { fontFamily },
 });

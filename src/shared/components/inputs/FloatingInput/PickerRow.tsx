@@ -2,7 +2,7 @@ import type { PropsWithChildren } from 'react';
 import { View } from 'react-native';
 import { Text } from '../../text/Text';
 import { Select, type SelectItem } from '../Select';
-import { fieldStyles } from './fieldStyles';
+import { fieldStyles, useTextTop } from './fieldStyles';
 
 interface Props extends PropsWithChildren {
   readonly text: string;
@@ -16,9 +16,10 @@ interface Props extends PropsWithChildren {
 
 /** Shows the choice, and opens the drop-down list. Its child is the field's label. */
 export function PickerRow({ text, label, numberOfLines, left, children, ...select }: Props) {
+  const paddingTop = useTextTop();
   return (
     <Select {...select} label={label}>
-      <View style={fieldStyles.row}>
+      <View style={[fieldStyles.row, { paddingTop }]}>
         {children}
         <Text numberOfLines={numberOfLines} style={[fieldStyles.rowText, { marginLeft: left }]}>
           {text}

@@ -1,4 +1,4 @@
-import { Platform, StyleSheet, type TextStyle } from 'react-native';
+import { Platform, StyleSheet, type TextStyle, useWindowDimensions } from 'react-native';
 import { designConstants } from '@/core/designConstants';
 
 const { fontFamily, fontSizes, paddings } = designConstants;
@@ -6,9 +6,17 @@ const { fontFamily, fontSizes, paddings } = designConstants;
 /** The space beside a field's text, which the line under the box keeps too. */
 export const sidePadding = paddings.textFieldHorizontalPadding;
 
-/** Every kind of field shows its first line at the same height. */
-const textTop = 24;
 const lineHeight = 22;
+
+/** How much higher than usual the label over a text is for a user with large letters. */
+export function useLabelGrowth(): number {
+  return fontSizes.small * 1.2 * (useWindowDimensions().fontScale - 1);
+}
+
+/** Every kind of field shows its first line at the same height. */
+export function useTextTop(): number {
+  return 24 + useLabelGrowth();
+}
 
 export const fieldStyles = StyleSheet.create({
   frame: { alignSelf: 'stretch' },
@@ -16,18 +24,17 @@ export const fieldStyles = StyleSheet.create({
   box: { borderWidth: 1, borderRadius: 4, paddingBottom: 4 },
   input: {
     minHeight: 50,
-    paddingTop: 20,
     paddingBottom: 0,
     fontFamily,
     fontSize: fontSizes.default,
     // Phones let a field grow with its lines by themselves.
     ...(Platform.OS === 'web' && ({ outlineStyle: 'none', fieldSizing: 'content' } as object as TextStyle)),
   },
-  multiline: { paddingTop: textTop, lineHeight, textAlignVertical: 'top' },
+  multiline: { lineHeight, textAlignVertical: 'top' },
   centered: { textAlign: 'center' },
   customInput: { marginTop: 8 },
-  fixedText: { minHeight: 26, marginTop: textTop, marginRight: sidePadding, lineHeight },
-  row: { minHeight: 50, paddingTop: textTop },
+  fixedText: { minHeight: 26, marginRight: sidePadding, lineHeight },
+  row: { minHeight: 50 },
   rowText: { marginRight: 30, lineHeight },
   beforeText: {
     position: 'absolute',

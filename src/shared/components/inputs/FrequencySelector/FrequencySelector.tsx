@@ -1,5 +1,5 @@
 import { type Ref, useImperativeHandle, useLayoutEffect, useRef, useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { SharedStrings } from '@/core/catalogs/SharedStrings';
 import { designConstants } from '@/core/designConstants';
 import type { Frequency, FrequencyInfo } from '@/core/frequency';
@@ -51,6 +51,8 @@ export function FrequencySelector(props: Props) {
     wasChanged,
   }));
 
+  // Two fields stand one below the other where their labels wouldn't fit side by side.
+  const half = { flexGrow: 1, flexBasis: 150 * useWindowDimensions().fontScale };
   const valid = validate(schedule, validation);
   const errorOf = (field: keyof Validity, key: Parameters<typeof SharedStrings.text>[0]) =>
     showValidationErrors && !valid[field] ? SharedStrings.text(key) : undefined;
@@ -64,7 +66,7 @@ export function FrequencySelector(props: Props) {
   return (
     <View>
       <View style={[styles.row, styles.spaced]}>
-        <View style={styles.half}>
+        <View style={half}>
           <FloatingInput
             label={SharedStrings.text('frequency_selector_repeat_every_number_label')}
             keyboardType="numeric"
@@ -74,7 +76,7 @@ export function FrequencySelector(props: Props) {
             grayBackground={grayBackground}
           />
         </View>
-        <View style={styles.half}>
+        <View style={half}>
           <FloatingInput
             picker
             label={SharedStrings.text('frequency_selector_frequency_label')}
@@ -91,7 +93,7 @@ export function FrequencySelector(props: Props) {
       </View>
       {schedule.frequency === 'hourly' && (
         <View style={styles.row}>
-          <View style={styles.half}>
+          <View style={half}>
             <TimeField
               label={SharedStrings.text('frequency_selector_start_time_label')}
               time={schedule.time_start}
@@ -100,7 +102,7 @@ export function FrequencySelector(props: Props) {
               grayBackground={grayBackground}
             />
           </View>
-          <View style={styles.half}>
+          <View style={half}>
             <TimeField
               label={SharedStrings.text('frequency_selector_end_time_label')}
               time={schedule.time_end}
@@ -117,7 +119,7 @@ export function FrequencySelector(props: Props) {
             chosen={schedule.days_of_week}
             onToggle={(day) => edit({ days_of_week: toggleDay(latest.current.days_of_week, day) })}
           />
-          <Text small red center numberOfLines={1} style={styles.weekdaysError}>
+          <Text small red center style={styles.weekdaysError}>
             {weekdaysError}
           </Text>
         </>
@@ -174,9 +176,7 @@ function useSchedule(injectedState: FrequencyInfo | null, stateChanged?: () => v
 const { paddingBetweenElementsMedium, paddingBetweenElementsLarge } = designConstants.paddings;
 
 const styles = StyleSheet.create({
-  // Two fields stand one below the other where their labels wouldn't fit side by side.
   row: { flexDirection: 'row', flexWrap: 'wrap', columnGap: paddingBetweenElementsLarge },
-  half: { flexGrow: 1, flexBasis: 150 },
   spaced: { marginBottom: paddingBetweenElementsMedium },
-  weekdaysError: { height: 18, marginBottom: paddingBetweenElementsLarge },
+  weekdaysError: { minHeight: 18, marginBottom: paddingBetweenElementsLarge },
 });

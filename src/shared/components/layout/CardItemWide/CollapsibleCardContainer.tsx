@@ -6,7 +6,6 @@ import { Icon } from '../../Icon';
 import { Text } from '../../text/Text';
 import { useThemeContext } from '../../theme';
 import { Collapsible } from '../Collapsible';
-import { Spacer } from '../Spacer';
 import type { CollapsibleCardProps } from './props';
 
 /** A header band over a body that folds away. */
@@ -16,19 +15,16 @@ export function CollapsibleCardContainer(props: CollapsibleCardProps) {
   return (
     <View style={styles.card}>
       <View style={[styles.header, { backgroundColor: colors.cardHeader }]}>
-        {renderHeaderLeft ? (
-          renderHeaderLeft()
-        ) : (
-          <Text medium fontWeight="700" style={styles.title}>
-            {title}
-          </Text>
-        )}
-        {renderHeaderRight && (
-          <>
-            <Spacer />
-            <View style={styles.headerRight}>{renderHeaderRight()}</View>
-          </>
-        )}
+        <View style={styles.headerContent}>
+          {renderHeaderLeft ? (
+            renderHeaderLeft()
+          ) : (
+            <Text medium fontWeight="700" style={styles.title}>
+              {title}
+            </Text>
+          )}
+          {renderHeaderRight?.()}
+        </View>
         <TouchableNative
           aria-expanded={!collapsed}
           aria-label={title}
@@ -69,11 +65,20 @@ const styles = StyleSheet.create({
     minHeight: 48,
     flexDirection: 'row',
     alignItems: 'center',
-    justifyContent: 'space-between',
     paddingHorizontal: edgePadding,
   },
+  // What doesn't fit beside the title stands below it.
+  headerContent: {
+    flex: 1,
+    flexDirection: 'row',
+    flexWrap: 'wrap',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    columnGap: 10,
+    rowGap: 4,
+    paddingVertical: 4,
+  },
   title: { flexShrink: 1 },
-  headerRight: { paddingHorizontal: 10 },
   expandButton: { paddingLeft: 10 },
   padded: { padding: edgePadding },
   bottomButton: {

@@ -53,7 +53,7 @@ export function SectionHeader(props: Props) {
         )}
         {isTablet && <SelectionBar selected={selected ?? false} />}
         <View style={styles.texts}>
-          {label === undefined ? header : <Text>{label}</Text>}
+          {label === undefined ? header : <Text android_hyphenationFrequency="normal">{label}</Text>}
           {secondary ? (
             <Text small textSecondary={!props.secondaryTextBlue} blue={props.secondaryTextBlue}>
               {secondary}
