@@ -11,6 +11,7 @@ import {
   type ServerLists,
   twinOf,
 } from './model';
+import { layChanges, lookOf } from './unsent';
 
 /**
  * Clears what the server has been told. What the user changed while the upload ran stays flagged and goes up
@@ -35,7 +36,7 @@ function settle(item: FieldItem, sent: FieldItem): FieldItem {
   const fid = sent.fid ?? item.fid;
   // Renamed or deleted while it was being created: from now on the server has something to change.
   const created = Boolean(sent.flag_created) && (sameName || fid !== undefined);
-  return {
+  const settled = {
     ...item,
     fid,
     flag_created: Boolean(item.flag_created) && !created,
@@ -43,6 +44,8 @@ function settle(item: FieldItem, sent: FieldItem): FieldItem {
     flag_deleted: item.flag_deleted ? !sent.flag_deleted : created && Boolean(item.deleted),
     flag_update_show: Boolean(item.flag_update_show) && !(sameShow && sent.flag_update_show),
   };
+  if (!isPending(settled)) return { ...settled, base: undefined, sent_over: undefined };
+  return created ? { ...settled, base: lookOf(sent) } : settled;
 }
 
 /**
@@ -107,15 +110,15 @@ function localItems(list: FieldList, sections: readonly SectionField[]) {
 
 /** The server's item with the local changes that it doesn't know yet. */
 function keepPending(item: FieldItem, local: FieldItem): FieldItem {
+  const { flag_updated, flag_update_show, flag_deleted } = local;
+  if (!isPending(local)) return item;
+  const { name, show, position } = layChanges(local, lookOf(item));
   return {
     ...item,
-    ...(local.flag_updated && { name: local.name, flag_updated: true }),
-    ...(local.flag_update_show && {
-      show: local.show,
-      position: local.position,
-      flag_update_show: true,
-    }),
-    ...(local.flag_deleted && { name: local.name, deleted: true, flag_deleted: true }),
+    base: lookOf(item),
+    ...(flag_updated && { name, flag_updated }),
+    ...(flag_update_show && { show, position, flag_update_show }),
+    ...(flag_deleted && { name: local.name, deleted: true, flag_deleted }),
   };
 }
 

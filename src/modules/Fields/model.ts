@@ -67,17 +67,14 @@ export interface FieldItem {
   readonly flag_updated?: boolean;
   readonly flag_deleted?: boolean;
   readonly flag_update_show?: boolean;
-  /** The name before the renames that are unsent. */
-  readonly renamed_from?: string;
-  /** The name that the server had when this very rename went out. */
-  readonly sent_over?: string;
-  /** The position before the moves that are unsent. */
-  readonly moved_from?: number;
-  /** The position that the server had when this very position and visibility went out. */
-  readonly placed_over?: number;
-  /** Among its unsent changes is that it was shown or hidden. */
-  readonly switched?: boolean;
+  /** The item as the server has it if all that was sent has arrived. What differs has changed since. */
+  readonly base?: FieldLook;
+  /** What the server held when `base` was sent and the answer was lost. */
+  readonly sent_over?: FieldLook;
 }
+
+/** What can change of an item, each by itself. */
+export type FieldLook = Pick<FieldItem, 'name' | 'show' | 'position'>;
 
 /** The sync flags of an item without pending changes. */
 export const noFlags = {
@@ -191,12 +188,9 @@ export type FieldsAction =
       };
     }
   | {
+      /** These are about to be sent, and take over what another device has changed of them. */
       readonly type: 'SYNC_CUSTOM_LISTS_SENDING';
-      readonly payload: readonly Pick<FieldItem, 'type' | 'id' | 'sent_over' | 'placed_over'>[];
-    }
-  | {
-      readonly type: 'SYNC_CUSTOM_LISTS_GIVE_UP_ORDER';
-      readonly payload: readonly Pick<FieldItem, 'type' | 'id' | 'position' | 'flag_update_show'>[];
+      readonly payload: readonly Pick<FieldItem, 'type' | 'id' | keyof FieldLook | 'base' | 'sent_over'>[];
     }
   | { readonly type: 'SYNC_CUSTOM_LISTS_SUCCESS'; readonly custom_lists?: ServerLists }
   | {

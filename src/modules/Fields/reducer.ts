@@ -15,8 +15,7 @@ import {
   noFlags,
   withTwin,
 } from './model';
-
-const rearranged = { flag_update_show: true, placed_over: undefined };
+import { asChanged } from './unsent';
 
 export const FieldsReducer: SliceReducer<FieldsState> = (state = getDefaultFields(), action) => {
   switch (action.type) {
@@ -28,14 +27,9 @@ export const FieldsReducer: SliceReducer<FieldsState> = (state = getDefaultField
       const { fieldType, fieldId, fieldName } = action.payload;
       const item = state[fieldType]?.[fieldId];
       if (!item) return state;
-      return place(state, {
-        ...item,
-        name: fieldName,
-        // A value that the server doesn't have yet goes up under its new name anyway.
-        flag_updated: !item.flag_created || item.flag_updated,
-        renamed_from: item.flag_updated ? item.renamed_from : item.name,
-        sent_over: undefined,
-      });
+      // A value that the server doesn't have yet goes up under its new name anyway.
+      const flag_updated = !item.flag_created || item.flag_updated;
+      return place(state, asChanged(item, { name: fieldName, flag_updated }));
     }
     case 'DELETE_FIELD': {
       const { fieldType, fieldId } = action.payload;
@@ -46,15 +40,14 @@ export const FieldsReducer: SliceReducer<FieldsState> = (state = getDefaultField
     case 'CHANGE_SHOW': {
       const { fieldType, fieldId, show } = action.payload;
       return changeItems(state, withTwin(fieldType), (item) =>
-        item.id === fieldId ? { ...item, show: show ? 1 : 0, switched: true, ...rearranged } : item,
+        item.id === fieldId ? asChanged(item, { show: show ? 1 : 0, flag_update_show: true }) : item,
       );
     }
     case 'CHANGE_POSITIONS': {
       const { fieldType, fields } = action.payload;
       return changeItems(state, withTwin(fieldType), (item) => {
         const position = fields.find(({ id }) => id === item.id)?.position ?? item.position;
-        const moved_from = item.moved_from ?? item.position;
-        return position === item.position ? item : { ...item, position, moved_from, ...rearranged };
+        return position === item.position ? item : asChanged(item, { position, flag_update_show: true });
       });
     }
     case 'ADD_NEW_DEFAULT_FIELD': {
@@ -86,7 +79,6 @@ export const FieldsReducer: SliceReducer<FieldsState> = (state = getDefaultField
       });
     }
     case 'SYNC_CUSTOM_LISTS_SENDING':
-    case 'SYNC_CUSTOM_LISTS_GIVE_UP_ORDER':
       return action.payload.reduce((next, note) => {
         const item = next[note.type][note.id];
         return item ? place(next, { ...item, ...note }) : next;
@@ -153,20 +145,18 @@ function addValue(state: FieldsState, type: FieldType, name: string): FieldsStat
           fid: deleted.fid,
           flag_updated: true,
           flag_update_show: true,
-          renamed_from: name,
-          moved_from: deleted.moved_from ?? deleted.position,
-          switched: true,
+          base: deleted.base,
         }),
   });
 }
 
 function deleteItem(item: FieldItem): FieldItem {
-  return item.flag_created ? settledDeletion(item) : { ...item, deleted: true, flag_deleted: true };
+  return item.flag_created ? settledDeletion(item) : asChanged(item, { deleted: true, flag_deleted: true });
 }
 
 /** Deleted, with nothing left to tell the server. */
 function settledDeletion(item: FieldItem): FieldItem {
-  return { ...item, ...noFlags, deleted: true };
+  return { ...item, ...noFlags, deleted: true, base: undefined, sent_over: undefined };
 }
 
 function addBuiltIn(state: FieldsState, type: FieldType, field: DefaultField): FieldsState {

@@ -27,15 +27,17 @@ const idLimit = 100_000;
 
 const isId = (id: unknown): id is number => Number.isInteger(id) && Number(id) >= 0 && Number(id) < idLimit;
 
+const look = object({ name: text, position: numeric });
+
 /** A list with each item at the slot that its id names, which is where entries look for it. */
 function valueList(type: FieldType): Shape {
   const members = {
     id: matching(isId),
     name: nullable(text),
-    renamed_from: text,
-    sent_over: text,
-    moved_from: numeric,
-    placed_over: numeric,
+    base: look,
+    // Older builds kept a text here.
+    sent_over: (value: unknown, onLoss: () => void) =>
+      typeof value === 'string' ? undefined : look(value, onLoss),
     type: orElse(oneOf(type), type),
     position: orElse(numeric, 0),
     medication: nullable(listOf(object())),

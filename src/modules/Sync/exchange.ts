@@ -1,5 +1,6 @@
 import { type AllRecords, getAllRecords } from './allRecords';
-import { pendingItems, syncCustomLists } from './stages/customLists';
+import { syncCustomLists } from './stages/customLists';
+import { pendingItems } from './stages/listChanges';
 import { hasMedsToSend, syncMeds } from './stages/offlineMeds';
 import { syncMyProfile, syncUserObject } from './stages/profile';
 import { syncRecords } from './stages/records';

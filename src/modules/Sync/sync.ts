@@ -12,7 +12,7 @@ import { refreshQuestionnaires } from '@/modules/Questionnaires/actions';
 import { withTimeout } from '@/platform/withTimeout';
 import { Toast } from '@/shared/components';
 import { exchange } from './exchange';
-import { pendingItems } from './stages/customLists';
+import { pendingItems } from './stages/listChanges';
 import { Sync } from './texts/Sync';
 
 /** How long a success is shown. Until then the run still exists, and further requests join it. */

@@ -5,7 +5,7 @@ import type { RootState } from '@/core/store/types';
 import { hasUnsentData } from '@/modules/Auth/hasUnsentData';
 import { logout } from '@/modules/Auth/logout';
 import { updateMyProfile } from '@/modules/Profile/serverActions';
-import { syncFully, viewOf } from '../server/diaryUser';
+import { ownValues, syncFully, viewOf } from '../server/diaryUser';
 import type { HeldCall, SentCall } from '../server/Network';
 import { TestPhone } from '../server/TestPhone';
 import { type TestAccount, TestServer } from '../server/TestServer';
@@ -13,7 +13,7 @@ import { settle } from '../server/twoPhones';
 import { Dice } from './Dice';
 import { edits, unversionedEdits } from './edits';
 import { factFaults, writeFacts } from './facts';
-import { entryLabel, shownOn } from './labels';
+import { entryLabel, shownOn, valueLists } from './labels';
 import { addsAnew, type Facts, Model, type Write } from './Model';
 import type { Edit } from './Writer';
 
@@ -180,6 +180,7 @@ export class World {
       for (const syncing of each === seat ? [seat, next] : [next]) {
         this.say(syncing, 'syncs');
         void syncing.phone.dispatch(sync());
+        this.noteRaces(owner);
         await settle();
         await settle(2100);
       }
@@ -303,9 +304,12 @@ export class World {
     const agreed = (phone: TestPhone) => {
       const view = viewOf(phone);
       const facts = shownOn(phone).flatMap((each) => (each.facts ? JSON.stringify(each) : []));
+      const positions = valueLists.flatMap((type) =>
+        ownValues(phone, type).map(({ name, position }) => `${type} ${name}: ${position}`),
+      );
       return {
         ...view,
-        facts: facts.sort(),
+        facts: [...facts, ...positions].sort(),
         entries: view.entries.filter((entry) => model.mustAgreeOn(entryLabel(entry))),
       };
     };

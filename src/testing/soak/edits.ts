@@ -1,4 +1,4 @@
-import { addField, changeShow, deleteField, editField } from '@/modules/Fields/actions';
+import { addField, changePositions, changeShow, deleteField, editField } from '@/modules/Fields/actions';
 import type { FieldType } from '@/modules/Fields/model';
 import { selectMedications } from '@/modules/Profile/selectors';
 import { deleteRecord } from '@/modules/Records/actions';
@@ -106,6 +106,13 @@ const hideValue: Edit = ({ phone, dice, show }) => {
   if (!item.systemDefault && !item.isMedication) show(valueLabel(item), !item.show);
 };
 
+/** Gives a list a new order. The phones only have to agree on it, but it must hide and show nothing. */
+const arrangeValues: Edit = ({ phone, dice }) => {
+  const values = user.ownValues(phone, dice.pick(valueLists)!);
+  const moves = values.map(({ id }) => ({ id, position: dice.below(100) }));
+  if (values[0]) phone.dispatch(changePositions(values[0].type, moves));
+};
+
 /** The changes for which the server keeps no versions. */
 export const unversionedEdits = [changeValue, ...unversionedMedsEdits];
 
@@ -116,5 +123,6 @@ export const edits: readonly (readonly [weight: number, Edit])[] = [
   [2, deleteEntry],
   [7, changeValue],
   [2, hideValue],
+  [1, arrangeValues],
   ...medsEdits,
 ];

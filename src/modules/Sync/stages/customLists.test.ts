@@ -1,4 +1,4 @@
-import { addField, changeShow, deleteField, editField } from '@/modules/Fields/actions';
+import { addField, changePositions, changeShow, deleteField, editField } from '@/modules/Fields/actions';
 import { isPending } from '@/modules/Fields/model';
 import * as user from '@/testing/server/diaryUser';
 import type { TestPhone } from '@/testing/server/TestPhone';
@@ -99,4 +99,48 @@ test('hiding travels, also for a built-in value among what didn’t help and for
       'alleviating_factor: Ibuprofen (Advil) - 200mg (hidden)',
     ]),
   );
+});
+
+const hide = (phone: TestPhone, name: string) =>
+  phone.dispatch(changeShow('symptom', idOf(phone, 'symptom', name), false));
+const arrange = (phone: TestPhone, a: number, b: number) =>
+  phone.dispatch(
+    changePositions('symptom', [
+      { id: idOf(phone, 'symptom', 'a'), position: a },
+      { id: idOf(phone, 'symptom', 'b'), position: b },
+    ]),
+  );
+
+test.each<[string, (phone: TestPhone) => unknown, (phone: TestPhone) => unknown, object[]]>([
+  [
+    'hiding and a new order',
+    (phone) => hide(phone, 'a'),
+    (phone) => arrange(phone, 20, 10),
+    [
+      { name: 'a', show: 0, position: 20 },
+      { name: 'b', show: 1, position: 10 },
+    ],
+  ],
+  [
+    'a new order and hiding',
+    (phone) => arrange(phone, 20, 10),
+    (phone) => hide(phone, 'a'),
+    [
+      { name: 'a', show: 0, position: 20 },
+      { name: 'b', show: 1, position: 10 },
+    ],
+  ],
+  [
+    'a new name and hiding',
+    (phone) => change(phone, 'a>c'),
+    (phone) => hide(phone, 'a'),
+    [{ name: 'c', show: 0 }, { name: 'b' }],
+  ],
+])('%s, on two phones, stand side by side', async (_case, there, here, expected) => {
+  const { one, other, agree } = await story();
+  await there(other);
+  await user.syncFully(other);
+  await here(one);
+  await agree();
+  for (const phone of [one, other]) expect(user.ownValues(phone, 'symptom')).toMatchObject(expected);
 });

@@ -1,0 +1,26 @@
+import { type FieldItem, type FieldLook, isPending } from './model';
+
+export function lookOf({ name, show, position }: FieldLook): FieldLook {
+  return { name, show: show ? 1 : 0, position };
+}
+
+/** The item with a change that is to be sent. It remembers what it was before the first one. */
+export function asChanged(item: FieldItem, changes: Partial<FieldItem>): FieldItem {
+  return { ...item, base: item.base ?? (isPending(item) ? undefined : lookOf(item)), ...changes };
+}
+
+/**
+ * What the user has changed of an item, laid over what the server holds. What went out without an answer is
+ * repeated only where the server still holds what it went out over.
+ */
+export function layChanges(item: FieldItem, now: FieldLook): FieldLook {
+  const own = lookOf(item);
+  const { base, sent_over = base } = item;
+  if (!base || !sent_over) return own;
+  const keepsOwn = (part: keyof FieldLook) => own[part] !== base[part] || sent_over[part] === now[part];
+  return {
+    name: keepsOwn('name') ? own.name : now.name,
+    show: keepsOwn('show') ? own.show : now.show,
+    position: keepsOwn('position') ? own.position : now.position,
+  };
+}

@@ -1,0 +1,149 @@
+import { crashReporter } from '@/core/reporting/crashReporter';
+import type { SectionField } from '@/core/server/operations/sectionFields';
+import {
+  type FieldItem,
+  type FieldLook,
+  FIELDS_ALL,
+  type FieldsState,
+  type FieldType,
+  isPending,
+  noFlags,
+  type ServerLists,
+} from '@/modules/Fields/model';
+import { layChanges, lookOf } from '@/modules/Fields/unsent';
+import { isSameValue } from '@/modules/Meds/matching';
+
+/** The items with unsent changes. "ineffective_factor" only mirrors another list. */
+export function pendingItems(fields: FieldsState): FieldItem[] {
+  return FIELDS_ALL.filter((type) => type !== 'ineffective_factor').flatMap((type) =>
+    fields[type].filter((item): item is FieldItem => item !== null && isPending(item)),
+  );
+}
+
+type Note = Pick<FieldItem, 'type' | 'id' | keyof FieldLook | 'base' | 'sent_over'>;
+
+/** Each item carries the flags that its call settles. Those under `settled` need no call. */
+interface Changes extends Record<'deletes' | 'edits' | 'creates' | 'shows' | 'settled', FieldItem[]> {
+  /** How the items are to look, and what the server holds of them: stored before anything is sent. */
+  readonly notes: Note[];
+}
+
+export function planChanges(fields: FieldsState, lists?: ServerLists): Changes {
+  const changes: Changes = { deletes: [], edits: [], creates: [], shows: [], settled: [], notes: [] };
+  const pending = pendingItems(fields);
+  const reordered = reorderedLists(pending, lists);
+  // The name of a value that this pass renames or deletes is free for a new one.
+  const leaving = new Set(
+    pending.filter((item) => item.flag_deleted || item.flag_updated).map(({ type, fid }) => `${type} ${fid}`),
+  );
+  for (const item of pending) {
+    reportOddity(item, fields, lists);
+    const sections = lists?.[item.type];
+    if (changeOf(item) === 'delete') {
+      changes[isToBeDeleted(item, sections) ? 'deletes' : 'settled'].push(item);
+      continue;
+    }
+    const namesake = sections?.find(
+      ({ value, fid }) => value === item.name && !leaving.has(`${item.type} ${fid}`),
+    );
+    planItem(item, { sections, namesake, isReordered: reordered.has(item.type) }, changes);
+  }
+  return changes;
+}
+
+interface OnServer {
+  /** Absent when the fetch brought no lists: then they are as this phone last merged them. */
+  readonly sections?: readonly SectionField[];
+  /** Another value that already has the item's name. */
+  readonly namesake?: SectionField;
+  readonly isReordered: boolean;
+}
+
+/** The name goes up by itself, unless the value is new: then it takes visibility and position along. */
+function planItem(item: FieldItem, { sections, namesake, isReordered }: OnServer, changes: Changes): void {
+  const change = changeOf(item);
+  const isRenamed = isOwn(item) && change === 'update';
+  const isCreated = isOwn(item) && change === 'create' && !namesake;
+  const keepsFid = isRenamed || (findByFid(sections, item.fid) && !item.systemDefault);
+  const fid = keepsFid ? item.fid : (namesake?.fid ?? item.fid);
+  const copy = findByFid(sections, fid);
+  const now = sections ? copy && lookOnServer(copy) : (item.sent_over ?? item.base);
+
+  // Only the answer tells which item it is that a renamed value joins, so that is always repeated.
+  const isJoining = isRenamed && namesake !== undefined;
+  const look = now && !isJoining ? layChanges(item, now) : lookOf(item);
+  const position = now && isReordered && isOrderInDoubt(item) ? now.position : look.position;
+  const next = { ...look, position };
+  if (now && !isJoining)
+    changes.notes.push({ type: item.type, id: item.id, ...next, base: next, sent_over: now });
+
+  const isNameSent = isRenamed && next.name !== (now ?? item.base)?.name;
+  const isLookSent =
+    Boolean(item.flag_update_show) &&
+    !isCreated &&
+    Number(fid) > 0 &&
+    (isJoining || next.show !== now?.show || next.position !== now.position);
+  const sent = { ...item, ...noFlags, ...next, fid };
+  if (isLookSent) changes.shows.push({ ...sent, flag_update_show: true });
+  changes[isCreated ? 'creates' : isNameSent ? 'edits' : 'settled'].push({
+    ...sent,
+    flag_created: change === 'create',
+    flag_updated: item.flag_updated,
+    flag_update_show: !isLookSent,
+  });
+}
+
+/**
+ * The lists whose order has changed on the server since this phone sent one without an answer. An order only makes
+ * sense as a whole, so one item that has moved there tells for all.
+ */
+function reorderedLists(pending: readonly FieldItem[], lists?: ServerLists): ReadonlySet<FieldType> {
+  const moved = pending.filter((item) => {
+    const copy = findByFid(lists?.[item.type], item.fid);
+    return copy && isOrderInDoubt(item) && lookOnServer(copy).position !== item.sent_over?.position;
+  });
+  return new Set(moved.map(({ type }) => type));
+}
+
+/** Its position went out without an answer, and hasn't changed since. */
+function isOrderInDoubt({ flag_update_show, position, base, sent_over }: FieldItem): boolean {
+  return Boolean(flag_update_show && sent_over && position === base?.position);
+}
+
+function lookOnServer({ value, isShow, position = 0 }: SectionField): FieldLook {
+  return { name: value, show: isShow === 0 ? 0 : 1, position };
+}
+
+function findByFid(sections: readonly SectionField[] | undefined, fid: FieldItem['fid']) {
+  return sections?.find((section) => fid !== undefined && isSameValue(section.fid, fid));
+}
+
+/** Built-in values can only be shown, hidden and moved here, and so can medications. */
+function isOwn({ systemDefault, isMedication }: FieldItem): boolean {
+  return !systemDefault && !isMedication;
+}
+
+function changeOf(item: FieldItem): 'delete' | 'create' | 'update' | 'update show' {
+  if (item.deleted || item.flag_deleted) return 'delete';
+  if (item.flag_created || (item.flag_updated && item.fid === undefined)) return 'create';
+  return item.flag_updated ? 'update' : 'update show';
+}
+
+function isToBeDeleted(item: FieldItem, sections?: readonly SectionField[]): boolean {
+  const copy = findByFid(sections, item.fid);
+  const isOnServer = sections ? copy && copy.value_type !== 'medication' : item.fid !== undefined;
+  return Boolean(isOwn(item) && isOnServer && item.flag_deleted);
+}
+
+/** Reports ids and counts: the names are the user's own words. */
+function reportOddity(item: FieldItem, local: FieldsState, server?: ServerLists): void {
+  const { type, id, fid } = item;
+  const ids = JSON.stringify({ type, id, fid });
+  const change = changeOf(item);
+  if (server && !server[type]) {
+    const counts = FIELDS_ALL.map((each) => `${each}:${local[each].length}/${server[each]?.length ?? '-'}`);
+    crashReporter.notify(`Server fields empty on ${change} ${ids} ${counts.join(',')}`);
+  }
+  if (!isOwn(item) && change !== 'update show')
+    crashReporter.notify(`Trying to ${change} system default field ${ids}`);
+}
