@@ -23,6 +23,8 @@ export interface FeedCard {
   readonly recordsAdded?: number;
   /** The user has put the prompt off once. */
   readonly delayed?: 1;
+  /** The user has answered the prompt, and the server hasn't confirmed that it knows. */
+  readonly unsent?: boolean;
   /** The card stays away until then, in milliseconds since the epoch. */
   readonly delayTime?: number;
 }

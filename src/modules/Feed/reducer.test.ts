@@ -1,5 +1,5 @@
 import type { AppAction } from '@/core/store/types';
-import { delayAppRate, reOrderCards, toggleCardCollapse } from './actions';
+import { delayAppRate, reOrderCards, setAppRated, toggleCardCollapse } from './actions';
 import type { CardType, FeedState } from './model';
 import { FeedReducer } from './reducer';
 
@@ -31,6 +31,13 @@ test.each([
 ])('the rate card follows the server: %j', (content, hidden) => {
   const state = after(profile({ android_rn_rated: hidden ? 0 : 1 }), profile(content));
   expect(card(state, 'RATE_CARD')?.hidden).toBe(hidden);
+});
+
+test('an answered rate card stays away until the server has shown that it knows', () => {
+  const answered = [setAppRated(), profile({})];
+  expect(card(after(...answered), 'RATE_CARD')?.hidden).toBe(true);
+  const known = after(...answered, profile({ android_rn_rated: 1 }), profile({}));
+  expect(card(known, 'RATE_CARD')?.hidden).toBe(false);
 });
 
 test('the guide is introduced only to those who get it after the first sync', () => {

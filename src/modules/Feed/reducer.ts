@@ -43,13 +43,17 @@ export const FeedReducer: SliceReducer<FeedState> = (state = initialState, actio
     case 'PAIN_GUIDE_INTRODUCED':
       return { ...state, pain_guide_introduced: true };
     case 'CARD_HIDE':
-    case 'RATE_ME_RATED':
       return changeCards(state, [action.payload], ({ hidden }) => ({ hidden: !hidden }));
+    case 'RATE_ME_RATED':
+      return changeCards(state, [action.payload], ({ hidden }) => ({ hidden: !hidden, unsent: true }));
     case 'REGISTER_SUCCESS':
       return changeCards(state, ['SIGNUP_CARD'], () => ({ hidden: true }));
     case 'GET_MY_PROFILE_SUCCESS': {
-      const hidden = Number(action.payload.content?.android_rn_rated ?? 0) > 0;
-      return changeCards(state, ['RATE_CARD'], () => ({ hidden }));
+      const isMarked = Number(action.payload.content?.android_rn_rated ?? 0) > 0;
+      return changeCards(state, ['RATE_CARD'], ({ unsent = false }) => ({
+        hidden: isMarked || unsent,
+        unsent: unsent && !isMarked,
+      }));
     }
     case 'SAVE_RECORD_SUCCESS':
     case 'SAVE_DAILY_REFLECTION_SUCCESS':

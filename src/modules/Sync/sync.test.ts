@@ -138,6 +138,15 @@ test('a rating card that was put away here is put away everywhere, without a rec
   expect([isHidden(one), isHidden(other)]).toEqual([true, true]);
 });
 
+test('a rating that was refused reaches the server with a sync that brings no profile', async () => {
+  const { one, account } = await twoPhones();
+  one.dispatch({ type: 'RATE_ME_RATED', payload: 'RATE_CARD' });
+  await user.syncFully(one);
+  expect(await account.call('syncGetRecordPost', { type: 'user_profile_record' })).toMatchObject({
+    content: { android_rn_rated: 1 },
+  });
+});
+
 test('reports about a failing sync hold nothing that the user wrote', async () => {
   const { one } = await twoPhones();
   const spies = [jest.spyOn(crashReporter, 'notify'), jest.spyOn(crashReporter, 'leaveBreadcrumb')];

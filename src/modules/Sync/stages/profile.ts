@@ -1,4 +1,5 @@
 import { setUser } from '@/modules/Auth/userRecord';
+import { selectCard } from '@/modules/Feed/selectors';
 import { receiveProfile } from '@/modules/Profile/receiveProfile';
 import { setRated } from '@/modules/Profile/serverActions';
 import type { AllRecords } from '../allRecords';
@@ -13,10 +14,11 @@ export async function syncMyProfile(
   { myProfile }: AllRecords,
   { dispatch, getState }: RunStore,
 ): Promise<void> {
-  if (!myProfile) return;
-  const isRated = getState().feed.cards.some(({ type, hidden }) => type === 'RATE_CARD' && hidden);
-  const lacksMark = isRated && Number(myProfile.content?.android_rn_rated) !== 1;
+  const card = selectCard(getState(), 'RATE_CARD');
+  const isAnswered = myProfile ? card?.hidden : card?.unsent;
+  const lacksMark = isAnswered && Number(myProfile?.content?.android_rn_rated) !== 1;
   if (lacksMark) await dispatch(setRated({ insideSync: true }));
+  if (!myProfile) return;
   dispatch(
     receiveProfile(
       lacksMark ? { ...myProfile, content: { ...myProfile.content, android_rn_rated: '1' } } : myProfile,
