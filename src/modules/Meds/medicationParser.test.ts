@@ -49,7 +49,7 @@ test('offers the medication’s own units first', () => {
 
 test('offers the whole tables when the catalog knows nothing', () => {
   const { strengthUnits, forms } = parse('Diclofenac');
-  expect([strengthUnits[0], forms[0]]).toEqual(['%', 'applications']);
+  expect([strengthUnits, forms[0]]).toEqual([['mg', '%', 'µg', 'g'], 'applications']);
 });
 
 test.each([

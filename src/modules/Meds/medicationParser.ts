@@ -41,14 +41,15 @@ export function medicationParser(medication: CatalogMedication): ParsedMedicatio
     .filter(({ strengths }) => strengths.length >= ingredients && strengths.every(Boolean));
 
   const ownUnits = [...new Set(dosages.map((dosage) => dosage.strength_unit))];
+  const usualUnits = ownUnits.length > 0 ? ownUnits : [defaultStrengthUnit];
   const ownForms = (medication.top_dosage_units ?? []).flatMap((unit) =>
     medicationsDosageUnits.filter(({ value }) => value === unit),
   );
   return {
     dosages,
     strength_units_in_order: [
-      ...ownUnits.map((value) => ({ value })),
-      ...strengthUnits.filter(({ value }) => !ownUnits.includes(value)),
+      ...usualUnits.map((value) => ({ value })),
+      ...strengthUnits.filter(({ value }) => !usualUnits.includes(value)),
     ],
     dosage_units_in_order: [
       ...ownForms,

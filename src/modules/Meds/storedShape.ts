@@ -10,14 +10,18 @@ import {
   text,
 } from '@/core/persistence/shape';
 
+/** The server may have sent null for an empty one. */
+const medicationLists = {
+  dosage: orElse(listOf(object()), undefined),
+  purpose: orElse(listOf(nullable(numeric)), undefined),
+};
 const medication = {
   common_name: orElse(text, ''),
   brand_name: orElse(text, ''),
   strength: nullable(text),
   strength_units: orElse(text, ''),
   dosage_units: orElse(text, ''),
-  dosage: nullable(listOf(object())),
-  purpose: nullable(listOf(nullable(numeric))),
+  ...medicationLists,
 };
 const condition = { value: orElse(text, '') };
 
@@ -37,7 +41,7 @@ export const medsShape = object({
   offline_fid: number,
   offline_nid: number,
   deleted: object({ condition: listOf(conditionShape), medications: listOf(medicationShape) }),
-  temporary_medication_info: nullable(object({ data: nullable(object()) })),
+  temporary_medication_info: nullable(object({ data: nullable(object(medicationLists)) })),
   temporary_pain_condition_info: nullable(object({ data: nullable(object()) })),
   brandsFound: nullable(listOf(nullable(text))),
 });

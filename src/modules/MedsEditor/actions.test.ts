@@ -1,4 +1,6 @@
 import type { EditedPainCondition } from '@/modules/Meds/model';
+import type { ProfileState } from '@/modules/Profile/model';
+import { profileShape } from '@/modules/Profile/storedShape';
 import { medication, painCondition } from '@/testing/exampleMeds';
 import { exampleStore } from '@/testing/exampleStore';
 import {
@@ -9,7 +11,13 @@ import {
   editMedicationOfflineMeds,
   editPainConditionOfflineMeds,
 } from './actions';
-import { addTemporaryMedicationInfo, editTemporaryMedicationSelectMedication } from './medicationBuffer';
+import { loadMedication } from './loadStored';
+import {
+  addTemporaryMedicationInfo,
+  editTemporaryMedicationAddDosage,
+  editTemporaryMedicationPurpose,
+  editTemporaryMedicationSelectMedication,
+} from './medicationBuffer';
 import { prepareMedication } from './prepareMedication';
 
 const looks = { icon_code: 'migraine', localized_values: { de: 'Migräne' } };
@@ -44,6 +52,17 @@ test('a medication can become no copy of another, but be saved as it is', async 
   // As the editor held it before a sync settled it.
   await dispatch(editMedicationOfflineMeds({ ...pill, fid: -4, flag_created: true }));
   expect(content().medications?.[0]).toMatchObject({ fid: 50, flag_created: false, flag_updated: true });
+});
+
+test('lists that were stored as null take a new dosage and a new purpose', () => {
+  const nulls = { ...medication({ nid: 5 }), purpose: null, dosage: null };
+  const stored = profileShape({ content: { medications: [nulls] } }, () => {}) as ProfileState;
+  const { dispatch, getState } = exampleStore({ profile: stored });
+  dispatch(loadMedication(5, null));
+  dispatch(editTemporaryMedicationAddDosage({ value: '1' }));
+  dispatch(editTemporaryMedicationPurpose(78));
+  const edited = { dosage: [{ value: '1' }], purpose: [78] };
+  expect(getState().meds.temporary_medication_info?.data).toMatchObject(edited);
 });
 
 test('an edit of something that a sync removed meanwhile is kept', async () => {

@@ -25,7 +25,7 @@ const required = { days_of_week: true, repeat_every: true };
 
 function startingSchedule(dosage?: Dosage): FrequencyInfo {
   const stored = dosage?.frequency_info;
-  return { ...stored, frequency: stored?.frequency ?? 'hourly', repeat_every: stored?.repeat_every ?? 1 };
+  return { ...stored, frequency: stored?.frequency ?? 'daily', repeat_every: stored?.repeat_every ?? 1 };
 }
 
 interface Props {
