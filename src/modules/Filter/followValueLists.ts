@@ -1,4 +1,5 @@
 import type { AppAction, RootState } from '@/core/store/types';
+import { medicationsOf } from '@/modules/Fields/medicationForms';
 import {
   FACTOR_FIELDS,
   type FieldItem,
@@ -9,7 +10,6 @@ import {
 import type { CalendarOverlays } from '@/modules/Records/model';
 import { checkOverlay, updateOverlay } from '@/modules/Records/overlays';
 import { checkFactor, checkField, checkMedication } from './actions';
-import { medicationsOf } from './lists/listedValues';
 import type { FilterCriteria } from './model';
 
 /**

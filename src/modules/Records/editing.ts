@@ -102,11 +102,6 @@ export function changeDosage(
   return { type: 'CHANGE_CURRENT_DOSAGE', payload: { medication, nid: medication.nid, dosage, other } };
 }
 
-/** The same medication counted in other units has an id of its own. */
-export function changeDosageUnits(old_nid: MedicationId, nid: MedicationId): RecordsAction {
-  return { type: 'CHANGE_CURRENT_DOSAGE_UNITS', payload: { old_nid, nid } };
-}
-
 export function removeJustDeletedMedicationFromCurrentRecord(nid: MedicationId): RecordsAction {
   return { type: 'REMOVE_JUST_DELETED_MEDICATION_FROM_CURRENT_RECORD', payload: nid };
 }

@@ -191,10 +191,6 @@ type RecordBufferAction =
       };
     }
   | {
-      readonly type: 'CHANGE_CURRENT_DOSAGE_UNITS';
-      readonly payload: { readonly old_nid: MedicationId; readonly nid: MedicationId };
-    }
-  | {
       readonly type: 'REMOVE_JUST_DELETED_MEDICATION_FROM_CURRENT_RECORD';
       readonly payload: MedicationId;
     };

@@ -114,7 +114,6 @@ function reduceDrafts(current: Current, action: AppAction): Current {
       return changeMedication(current, action.payload.nid, { typeOfMedication: action.payload.type });
     case 'CHANGE_CURRENT_DOSAGE':
       return changeMedication(current, action.payload.nid, { dosage: action.payload.dosage });
-    case 'CHANGE_CURRENT_DOSAGE_UNITS':
     case 'MED_NID_CHANGED': {
       const { old_nid, nid } = action.payload;
       return withMedications(current, (medications) => rekeyMedication(medications, old_nid, nid));

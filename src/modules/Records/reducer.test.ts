@@ -178,11 +178,6 @@ describe('medications of the edited record', () => {
   test.each<[string, RecordsAction, object]>([
     ['unchecked', check(), {}],
     ['with another effect', check('aggravating'), { '-3': { ...taken, typeOfMedication: 'aggravating' } }],
-    [
-      'with its server id',
-      { type: 'CHANGE_CURRENT_DOSAGE_UNITS', payload: { old_nid: -3, nid: 8 } },
-      { 8: taken },
-    ],
     ['none taken', { type: 'CHECK_NO_MEDICATIONS', payload: false }, {}],
   ])('%s', (_case, action, medications) => {
     const record = painRecord({ medications: { '-3': taken } });

@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { getFieldName, isNothingNamedField } from '@/modules/Fields/display';
+import { medicationForms, medicationLabels, medicationsOf } from '@/modules/Fields/medicationForms';
 import type { FieldType } from '@/modules/Fields/model';
 import { openMedicationSearch } from '@/modules/Meds/openMedicationSearch';
 import { Records } from '@/modules/Records/texts';
@@ -8,7 +9,6 @@ import { Button, SectionBody, type SectionBodyProps } from '@/shared/components'
 import { checkFactor, checkField, checkMedication } from '../actions';
 import { EditListButton, listButtonStyle } from '../lists/EditListButton';
 import { EffectToggles } from '../lists/EffectToggles';
-import { medicationsOf } from '../lists/listedValues';
 import { MedicationRow } from '../lists/MedicationRow';
 import { ValueRows } from '../lists/ValueRows';
 
@@ -58,22 +58,17 @@ export function FilterFactorsSectionContent({ expanded }: SectionBodyProps) {
 export function FilterMedicationSectionContent({ expanded }: SectionBodyProps) {
   const dispatch = useAppDispatch();
   const chosen = useAppSelector(({ filter }) => filter.current.medications) ?? {};
-  const rows = medicationsOf(useAppSelector(({ fields }) => fields.alleviating_factor))
-    .map((item) => ({
-      item,
-      variant: item.medication.findLast(({ nid }) => nid in chosen) ?? item.medication[0],
-    }))
-    .filter(({ item, variant }) => item.show || variant.nid in chosen);
+  const medications = medicationsOf(useAppSelector(({ fields }) => fields.alleviating_factor));
+  const rows = medicationForms(medications).filter(({ item, variant }) => item.show || variant.nid in chosen);
 
   return (
     <SectionBody expanded={expanded}>
-      {rows.map(({ item, variant }) => (
+      {rows.map((row) => (
         <MedicationRow
-          key={item.id}
-          item={item}
-          variant={variant}
-          chosen={chosen[variant.nid]?.type ?? []}
-          onPress={(effect) => dispatch(checkMedication(effect, variant.nid))}
+          key={row.key}
+          labels={medicationLabels(row)}
+          chosen={chosen[row.variant.nid]?.type ?? []}
+          onPress={(effect) => dispatch(checkMedication(effect, row.variant.nid))}
         />
       ))}
       <View style={[styles.buttons, rows.length === 0 && styles.alone]}>

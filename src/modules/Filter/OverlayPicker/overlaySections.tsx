@@ -1,9 +1,9 @@
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import type { AppThunk } from '@/core/store/types';
+import { medicationLabels, medicationsOf } from '@/modules/Fields/medicationForms';
 import type { FieldType } from '@/modules/Fields/model';
 import { Counter, SectionBody, type SectionBodyProps, Toast } from '@/shared/components';
 import { EditListButton } from '../lists/EditListButton';
-import { medicationsOf } from '../lists/listedValues';
 import { MedicationRow } from '../lists/MedicationRow';
 import { ValueRows } from '../lists/ValueRows';
 import { Filter } from '../texts';
@@ -60,8 +60,7 @@ export function OverlayMedicationListSectionContent({ expanded }: SectionBodyPro
       {useMedicationRows().map(({ item, chosen }) => (
         <MedicationRow
           key={item.id}
-          item={item}
-          variant={item.medication[0]}
+          labels={medicationLabels({ item, variant: item.medication[0], hasTwin: false })}
           chosen={chosen}
           onPress={(effect) => choose(toggleMedicationOverlay(item, effect))}
         />

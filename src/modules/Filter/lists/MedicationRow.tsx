@@ -1,7 +1,5 @@
 import { StyleSheet } from 'react-native';
-import { getMedicationNameAndBrand } from '@/modules/Fields/medicationDisplay';
-import type { FactorMedication, FieldItem } from '@/modules/Fields/model';
-import { defaultDosageUnit, findDosageUnit } from '@/modules/Meds/units';
+import type { medicationLabels } from '@/modules/Fields/medicationForms';
 import type { EffectType } from '@/modules/Records/model';
 import { Records } from '@/modules/Records/texts';
 import { ListSectionItem, Text } from '@/shared/components';
@@ -9,31 +7,20 @@ import { EffectToggles } from './EffectToggles';
 import { medicationEffects } from './listedValues';
 
 interface Props {
-  readonly item: FieldItem;
-  /** The one of the item's strengths that the row stands for. */
-  readonly variant: FactorMedication;
+  readonly labels: ReturnType<typeof medicationLabels>;
   readonly chosen: readonly EffectType[];
   /** Without an effect, the press was on the medication itself. */
   readonly onPress: (effect?: EffectType) => void;
 }
 
 /** A medication to tick, and under it the effects that count. */
-export function MedicationRow({ item, variant, chosen, onPress }: Props) {
-  const { name, brand } = getMedicationNameAndBrand(item, variant);
-  const form = findDosageUnit(variant.units || defaultDosageUnit);
+export function MedicationRow({ labels, chosen, onPress }: Props) {
   return (
-    <ListSectionItem
-      checkbox
-      label={name}
-      secondaryLabel={brand}
-      brvicon={form?.icon_code}
-      checked={chosen.length > 0}
-      onPress={onPress}
-    >
+    <ListSectionItem {...labels} checkbox checked={chosen.length > 0} onPress={onPress}>
       <Text small textSecondary style={styles.question}>
         {Records.text('medications_section_type_header')}
       </Text>
-      <EffectToggles label={name} effects={medicationEffects} chosen={chosen} onPress={onPress} />
+      <EffectToggles label={labels.label} effects={medicationEffects} chosen={chosen} onPress={onPress} />
     </ListSectionItem>
   );
 }

@@ -2,8 +2,8 @@ import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useRedrawOnLanguageChange } from '@/core/catalogs/LanguageProvider';
 import { useAppDispatch } from '@/core/store/hooks';
-import { getMedicationNameAndBrand } from '@/modules/Fields/medicationDisplay';
-import type { FactorMedication, MedicationFactor } from '@/modules/Fields/model';
+import { type MedicationForm, medicationLabels } from '@/modules/Fields/medicationForms';
+import type { FactorMedication } from '@/modules/Fields/model';
 import { formLabel } from '@/modules/Meds/formLabel';
 import { defaultDosageUnit, findDosageUnit } from '@/modules/Meds/units';
 import { Button, FloatingInput, ListSectionItem, Text } from '@/shared/components';
@@ -12,19 +12,16 @@ import type { RecordMedication } from '../model';
 import { Records } from '../texts';
 import { EffectChoice } from './EffectChoice';
 
-interface Props {
-  readonly item: MedicationFactor;
-  /** The one of the item's strengths that the row stands for. */
-  readonly variant: FactorMedication;
+interface Props extends Omit<MedicationForm, 'key'> {
   /** What the record says about it; absent when it wasn't taken. */
   readonly taken?: RecordMedication;
   readonly noneTaken: boolean;
 }
 
-export const MedicationItem = memo(function MedicationItem({ item, variant, taken, noneTaken }: Props) {
+export const MedicationItem = memo(function MedicationItem({ taken, noneTaken, ...medication }: Props) {
   useRedrawOnLanguageChange();
   const dispatch = useAppDispatch();
-  const { name, brand } = getMedicationNameAndBrand(item, variant);
+  const { variant } = medication;
   const form = findDosageUnit(variant.units || defaultDosageUnit);
 
   const press = () => {
@@ -33,10 +30,8 @@ export const MedicationItem = memo(function MedicationItem({ item, variant, take
   };
   return (
     <ListSectionItem
+      {...medicationLabels(medication)}
       checkbox
-      label={name}
-      secondaryLabel={brand}
-      brvicon={form?.icon_code}
       checked={taken !== undefined}
       disabled={noneTaken}
       onPress={press}

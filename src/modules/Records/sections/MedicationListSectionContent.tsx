@@ -2,7 +2,7 @@ import { useMemo } from 'react';
 import { StyleSheet } from 'react-native';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { isNothingNamedField, sortFieldsByPostition } from '@/modules/Fields/display';
-import type { FieldItem, MedicationFactor } from '@/modules/Fields/model';
+import { medicationForms, medicationsOf } from '@/modules/Fields/medicationForms';
 import { openMedicationSearch } from '@/modules/Meds/openMedicationSearch';
 import { Button, SectionBody, type SectionBodyProps, Text } from '@/shared/components';
 import { checkMedication, checkNoMedications } from '../editing';
@@ -11,12 +11,9 @@ import { Records } from '../texts';
 import { ListFooter } from './ListFooter';
 import { MedicationItem } from './MedicationItem';
 import { NothingItem } from './NothingItem';
+import { useEverHeld } from './useListedValues';
 
 const noMedications: RecordMedications = {};
-
-function isMedicationFactor(item: FieldItem): item is MedicationFactor {
-  return Boolean(item.isMedication && item.medication?.length && !item.deleted);
-}
 
 /** The user's medications: which were taken, how much, and what they did to the pain. */
 export function MedicationListSectionContent({ expanded }: SectionBodyProps) {
@@ -26,7 +23,8 @@ export function MedicationListSectionContent({ expanded }: SectionBodyProps) {
   const medications = useAppSelector(({ records }) => records.current.record?.medications ?? noMedications);
   const noneTaken = useAppSelector(({ records }) => Boolean(records.current.record?.no_medications));
   const nothing = items.find(({ name }) => isNothingNamedField(name));
-  const known = items.filter(isMedicationFactor);
+  const known = medicationsOf(items);
+  const held = useEverHeld(Object.keys(medications));
 
   const pressNothing = () => {
     dispatch(checkNoMedications(!noneTaken));
@@ -36,22 +34,11 @@ export function MedicationListSectionContent({ expanded }: SectionBodyProps) {
   return (
     <SectionBody expanded={expanded}>
       {nothing && <NothingItem item={nothing} checked={noneTaken} onPress={pressNothing} />}
-      {known
-        .filter(({ show }) => show)
-        .map((item) => {
-          const variant = item.medication.findLast(({ nid }) => nid in medications) ?? item.medication[0];
-          return (
-            variant && (
-              <MedicationItem
-                key={item.id}
-                item={item}
-                variant={variant}
-                taken={medications[variant.nid]}
-                noneTaken={noneTaken}
-              />
-            )
-          );
-        })}
+      {medicationForms(known)
+        .filter(({ item, variant }) => item.show || held.includes(String(variant.nid)))
+        .map(({ key, ...form }) => (
+          <MedicationItem key={key} {...form} taken={medications[form.variant.nid]} noneTaken={noneTaken} />
+        ))}
       {known.length === 0 ? (
         <>
           <Text textSecondary center style={styles.empty}>

@@ -12,12 +12,18 @@ interface ListedValues {
   readonly hiddenCount: number;
 }
 
-/** The values of a list to choose from. A hidden one stands among them once the entry has held it. */
-export function useListedValues(type: FieldType, chosen: readonly number[]): ListedValues {
-  const list = useAppSelector(({ fields }) => fields[type]);
+/** All that the entry has held since it was opened: what is unticked by mistake can be ticked again. */
+export function useEverHeld<Id>(chosen: readonly Id[]): readonly Id[] {
   const [held, setHeld] = useState(chosen);
   const added = chosen.filter((id) => !held.includes(id));
   if (added.length > 0) setHeld([...held, ...added]);
+  return held;
+}
+
+/** The values of a list to choose from. A hidden one stands among them once the entry has held it. */
+export function useListedValues(type: FieldType, chosen: readonly number[]): ListedValues {
+  const list = useAppSelector(({ fields }) => fields[type]);
+  const held = useEverHeld(chosen);
 
   const values = useTextMemo(
     () => sortFieldsByPostition(list).filter(({ deleted, medication }) => !deleted && !medication),
