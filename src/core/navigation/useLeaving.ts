@@ -50,7 +50,9 @@ export function useLeaving({ navigation, route, ask, hasChanges, save, discard, 
 
   useScreenBack(navigation, back);
   const leaveForLink = useEffectEvent(() => alone(leave));
-  useEffect(() => letLinksWait(() => leaveForLink()), []);
+  // A link may open above a form that holds nothing.
+  const isHeld = hasChanges || discard !== undefined;
+  useEffect(() => (isHeld ? letLinksWait(() => leaveForLink()) : undefined), [isHeld]);
   useEffect(() => askBeforeExit(() => hasChanges), [hasChanges]);
   return { back, apply: () => press(save) };
 }

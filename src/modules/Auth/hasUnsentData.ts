@@ -18,15 +18,17 @@ function hasUnsentValues({ fields }: RootState): boolean {
   );
 }
 
-export function hasUnsentMeds(state: RootState): boolean {
+/** Facts about the user, medications and conditions. */
+export function hasUnsentProfile(state: RootState): boolean {
   const { condition = [], medications = [] } = state.meds.deleted ?? {};
   const items = [...selectMedications(state), ...selectPainConditions(state)];
-  return condition.length + medications.length > 0 || items.some(isUnsent);
+  const isDeletionWaiting = condition.length + medications.length > 0;
+  return Boolean(state.profile.unsent) || isDeletionWaiting || items.some(isUnsent);
 }
 
 /** Whether the server lacks something of what it makes reports from. */
 export function hasUnsentDiary(state: RootState): boolean {
-  return hasUnsentEntries(state) || hasUnsentValues(state) || hasUnsentMeds(state);
+  return hasUnsentEntries(state) || hasUnsentValues(state) || hasUnsentProfile(state);
 }
 
 /** Whether a logout now would lose something that the user wrote or deleted. */

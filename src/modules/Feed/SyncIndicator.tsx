@@ -3,7 +3,7 @@ import { Animated, Easing, Platform, StyleSheet, View } from 'react-native';
 import { createSelector } from 'reselect';
 import { useAppSelector, useAppStore } from '@/core/store/hooks';
 import type { RootState } from '@/core/store/types';
-import { hasUnsentMeds } from '@/modules/Auth/hasUnsentData';
+import { hasUnsentProfile } from '@/modules/Auth/hasUnsentData';
 import { baseColors, errorColor, Icon, useThemeContext } from '@/shared/components';
 
 const turnDuration = 4000;
@@ -49,7 +49,7 @@ function useSpin(): Animated.Value {
 export function SyncIndicator({ hideDot }: { readonly hideDot?: boolean }) {
   const theme = useThemeContext();
   const hasFailed = useAppSelector(({ sync }) => sync.type === 'error');
-  const pending = useAppSelector((state) => hasUnsentEntries(state) || hasUnsentMeds(state));
+  const pending = useAppSelector((state) => hasUnsentEntries(state) || hasUnsentProfile(state));
   const rotate = useSpin().interpolate({ inputRange: [-1, 0], outputRange: ['-450deg', '-90deg'] });
   return (
     <View>

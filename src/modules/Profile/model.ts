@@ -54,11 +54,10 @@ export interface ProfileRecord extends RecordHead {
 
 export interface ProfileState extends RecordHead {
   readonly content: ProfileContent;
-  /** A fact about the user was edited since the last load. */
-  readonly changed?: boolean;
-  /** The facts edited on the profile screen, for as long as it is open: a load leaves them as they are. */
+  /** The facts that were changed on the profile screen and aren't saved yet. They end with the screen. */
   readonly edits?: Partial<ProfileContent>;
-  readonly should_save?: boolean;
+  /** The facts that were saved here and haven't reached the server yet. */
+  readonly unsent?: Partial<ProfileContent>;
   readonly avatar_requesting?: boolean;
   /** What the last search for conditions found; the user's own are in `content`. */
   readonly conditions?: readonly PainConditionSearchResult[];
@@ -73,9 +72,7 @@ export interface ProfileState extends RecordHead {
 export type ProfileAction =
   | {
       readonly type:
-        | 'GET_MY_PROFILE'
         | 'SAVE_MY_PROFILE'
-        | 'SAVE_MY_PROFILE_SUCCESS'
         | 'END_PROFILE_EDITS'
         | 'SELECT_PHOTO_FROM_PROVIDER_REQUEST'
         | 'SELECT_PHOTO_FROM_PROVIDER_FAILURE'
@@ -86,6 +83,7 @@ export type ProfileAction =
         | 'REMOVE_NETWORK_ERROR_FOR_PAIN_CONDITIONS_AND_MEDICATIONS';
     }
   | { readonly type: 'GET_MY_PROFILE_SUCCESS'; readonly payload: ProfileRecord }
+  | { readonly type: 'SAVE_MY_PROFILE_SUCCESS'; readonly sent: Partial<ProfileContent> }
   | {
       readonly type:
         | 'SET_DISPLAY_NAME'

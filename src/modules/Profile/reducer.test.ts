@@ -12,20 +12,16 @@ test.each([
   ['10', 's', 63.504159522448724],
   [' 72.5 kg', undefined, 72.5],
   ['72,5', 'k', 72.5],
-  ['', 'k', undefined],
-  ['heavy', 'k', undefined],
+  ['', 'k', null],
+  ['heavy', 'k', null],
 ])('the weight "%s" in unit %s is %d kilograms', (text, weight_units, weight) => {
-  const { content, changed } = ProfileReducer(profile({ weight_units }), {
-    type: 'SET_WEIGHT',
-    payload: text,
-  });
-  expect([content.weight, changed]).toEqual([weight, true]);
+  const state = profile({ weight_units, weight: 80 });
+  expect(ProfileReducer(state, { type: 'SET_WEIGHT', payload: text }).edits).toEqual({ weight });
 });
 
 test('a load takes over the record but no older agreement', () => {
   const state: ProfileState = {
     ...profile({ eula_version: 3, name: 'Old' }),
-    changed: true,
     avatar_requesting: true,
   };
   const record = {
@@ -42,7 +38,6 @@ test('a load takes over the record but no older agreement', () => {
       privacy_notice_version: 0,
       medications: [medication({ strength_units: 'µg' }), medication({ strength_units: 'mg' })],
     },
-    should_save: false,
   });
 });
 

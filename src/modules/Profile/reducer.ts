@@ -1,9 +1,11 @@
 import { keepIdentity } from '@/core/keepIdentity';
+import { editsOf } from '@/core/layEdits';
 import { omit } from '@/core/omit';
 import type { SliceReducer } from '@/core/store/types';
 import { withDecimalPoint } from '@/modules/Meds/typedAmount';
 import { loadMeds, reduceMeds } from './medsReducer';
 import type { ProfileContent, ProfileRecord, ProfileState } from './model';
+import { selectFacts } from './selectors';
 import { perKilogram } from './weight';
 
 const initialState: ProfileState = { content: { condition: [], medications: [] } };
@@ -13,12 +15,33 @@ function setContent(state: ProfileState, content: Partial<ProfileContent>): Prof
 }
 
 function setFact(state: ProfileState, fact: Partial<ProfileContent>): ProfileState {
-  return { ...setContent(state, fact), edits: { ...state.edits, ...fact }, changed: true };
+  const edited: ProfileContent = { ...state.edits, ...fact };
+  const names = Object.keys(edited) as (keyof ProfileContent)[];
+  // Only what differs from the stored facts is an edit.
+  const edits = editsOf<ProfileContent>(
+    names.map((name) => [name]),
+    state.content,
+    edited,
+  );
+  return { ...state, edits: someOf(edits) };
 }
 
-function inKilograms(text: string, unit?: string): number | undefined {
+function someOf(facts: Partial<ProfileContent>): Partial<ProfileContent> | undefined {
+  return Object.keys(facts).length > 0 ? facts : undefined;
+}
+
+/** What was changed again since it was sent stays unsent. */
+function withoutSent(state: ProfileState, sent: Partial<ProfileContent>): ProfileState {
+  const unsent = Object.entries(state.unsent ?? {}).filter(
+    ([name, value]) => value !== sent[name as keyof ProfileContent],
+  );
+  return { ...state, unsent: someOf(Object.fromEntries(unsent)) };
+}
+
+/** An emptied field is null: as an absent one, it wouldn't outlast a restart. */
+function inKilograms(text: string, unit?: string): number | null {
   const weight = Number.parseFloat(withDecimalPoint(text));
-  return Number.isFinite(weight) ? weight / perKilogram(unit) : undefined;
+  return Number.isFinite(weight) ? weight / perKilogram(unit) : null;
 }
 
 /** Without its results, an open search would say that the catalog lacks what the user typed. */
@@ -40,19 +63,19 @@ function load(state: ProfileState, record: ProfileRecord): ProfileState {
   const content = record.content ?? {};
   const latest = (field: 'eula_version' | 'privacy_notice_version') =>
     Math.max(content[field] ?? 0, state.content[field] ?? 0);
-  const { edits } = state;
+  const { edits, unsent } = state;
   return {
     ...record,
     ...searchesOf(state),
-    ...(edits && { edits, changed: true }),
+    ...(edits && { edits }),
+    ...(unsent && { unsent }),
     content: {
       ...content,
-      ...edits,
+      ...unsent,
       ...loadMeds(content, state.content),
       eula_version: latest('eula_version'),
       privacy_notice_version: latest('privacy_notice_version'),
     },
-    should_save: false,
   };
 }
 
@@ -63,14 +86,16 @@ export const ProfileReducer: SliceReducer<ProfileState> = (state = initialState,
     case 'ACCOUNT_DELETED':
       return initialState;
 
-    case 'GET_MY_PROFILE':
-      return { ...state, changed: state.edits && true, should_save: undefined };
     case 'GET_MY_PROFILE_SUCCESS':
       return keepIdentity(state, load(state, action.payload));
-    case 'SAVE_MY_PROFILE':
-      return { ...state, should_save: state.changed ?? false };
+    case 'SAVE_MY_PROFILE': {
+      const { edits } = state;
+      return edits
+        ? { ...setContent(state, edits), edits: undefined, unsent: { ...state.unsent, ...edits } }
+        : state;
+    }
     case 'SAVE_MY_PROFILE_SUCCESS':
-      return { ...state, should_save: false };
+      return withoutSent(state, action.sent);
     case 'APP_OPEN':
       // A request that the end of the app cut short gets no answer any more.
       return state.edits || state.avatar_requesting
@@ -92,7 +117,9 @@ export const ProfileReducer: SliceReducer<ProfileState> = (state = initialState,
     case 'SET_HEIGHT_UNITS':
       return setFact(state, { height_units: action.payload });
     case 'SET_WEIGHT':
-      return setFact(state, { weight: inKilograms(action.payload, state.content.weight_units) });
+      return setFact(state, {
+        weight: inKilograms(action.payload, selectFacts({ profile: state }).weight_units),
+      });
     case 'SET_WEIGHT_UNITS':
       return setFact(state, { weight_units: action.payload });
 

@@ -3,7 +3,7 @@ import { RequestFailure } from '@/core/server/failures';
 import type { AnswerOf } from '@/core/server/operations';
 import { checkToken, request } from '@/core/server/request';
 import type { AppThunk } from '@/core/store/types';
-import type { ProfileRecord } from './model';
+import type { ProfileContent, ProfileRecord } from './model';
 import { receiveProfile } from './receiveProfile';
 
 const record_type = 'user_profile_record';
@@ -13,24 +13,54 @@ function asProfile(record: AnswerOf<'syncGetRecordPost'>): ProfileRecord {
   throw new RequestFailure('syncGetRecordPost', 'the answer is no profile');
 }
 
-/** Saves the facts about the user. The two lists travel through the calls of the sync alone. */
-export function saveMyProfile(profile: ProfileRecord, send = callServer): AppThunk<Promise<void>> {
-  return async (dispatch, getState) => {
-    checkToken(getState());
-    dispatch({ type: 'SAVE_MY_PROFILE' });
-    const { record_id, created, updated, updated_local } = profile;
-    const content = profile.content && { ...profile.content, medications: undefined, condition: undefined };
-    const record = { record_type, record_id, created, updated, updated_local, content } as const;
-    await dispatch(send('syncUpdateRecordPost', record, 'SAVE_MY_PROFILE'));
-    dispatch({ type: 'SAVE_MY_PROFILE_SUCCESS' });
-  };
+interface Occasion {
+  /** Then it recovers from nothing: a recovery would wait for the sync that waits for it. */
+  readonly insideSync?: boolean;
+}
+
+function senderOn({ insideSync }: Occasion): typeof callServer {
+  return insideSync ? (name, body) => request(name, body) : callServer;
 }
 
 function fetchProfile(send = callServer): AppThunk<Promise<ProfileRecord>> {
   return async (dispatch, getState) => {
     checkToken(getState());
-    dispatch({ type: 'GET_MY_PROFILE' });
     return asProfile(await dispatch(send('syncGetRecordPost', { type: record_type }, 'GET_MY_PROFILE')));
+  };
+}
+
+/**
+ * Changes some facts about the user on the server. Its own record goes back with them, for it clears what is absent.
+ * The two lists travel through the calls of the sync alone.
+ */
+export function changeFacts(
+  facts: Partial<ProfileContent>,
+  occasion: Occasion = {},
+): AppThunk<Promise<void>> {
+  const send = senderOn(occasion);
+  return async (dispatch) => {
+    const { record_id, created, updated, updated_local, ...profile } = await dispatch(fetchProfile(send));
+    const content = { ...profile.content, ...facts, medications: undefined, condition: undefined };
+    const record = { record_type, record_id, created, updated, updated_local, content } as const;
+    await dispatch(send('syncUpdateRecordPost', record, 'SAVE_MY_PROFILE'));
+  };
+}
+
+export function sendUnsentFacts(occasion?: Occasion): AppThunk<Promise<void>> {
+  return async (dispatch, getState) => {
+    const { unsent } = getState().profile;
+    if (!unsent) return;
+    await dispatch(changeFacts(unsent, occasion));
+    dispatch({ type: 'SAVE_MY_PROFILE_SUCCESS', sent: unsent });
+  };
+}
+
+/** Saves the edited facts. From then on they are stored: if they don't reach the server, the next sync sends them. */
+export function saveMyProfile(): AppThunk<Promise<void>> {
+  return async (dispatch, getState) => {
+    checkToken(getState());
+    dispatch({ type: 'SAVE_MY_PROFILE' });
+    await dispatch(sendUnsentFacts());
   };
 }
 
@@ -57,17 +87,9 @@ export function getMyProfile(token: string, token_type?: string): AppThunk<Promi
     dispatch(request('syncGetRecordPost', { type: record_type }, { token, token_type })).then(asProfile);
 }
 
-/**
- * Notes on the server that the user has answered the rating card. Inside a sync it recovers from nothing: a
- * recovery would wait for the sync that waits for it.
- */
-export function setRated({ insideSync = false } = {}): AppThunk<Promise<void>> {
-  const send: typeof callServer = insideSync ? (name, body) => request(name, body) : callServer;
-  return async (dispatch) => {
-    const record = await dispatch(fetchProfile(send));
-    const content = record.content && { ...record.content, android_rn_rated: 1 as const };
-    await dispatch(saveMyProfile({ ...record, content }, send));
-  };
+/** Notes on the server that the user has answered the rating card. */
+export function setRated(occasion?: Occasion): AppThunk<Promise<void>> {
+  return changeFacts({ android_rn_rated: 1 }, occasion);
 }
 
 export function uploadAvatar(image: string): AppThunk<Promise<{ readonly url: string }>> {

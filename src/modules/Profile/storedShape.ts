@@ -7,6 +7,7 @@ export const profileShape = object({
     condition: nullable(listOf(conditionShape)),
     medications: nullable(listOf(medicationShape)),
   }),
+  unsent: nullable(object()),
   conditions: nullable(listOf(object())),
   medications: nullable(listOf(object())),
 });

@@ -45,7 +45,10 @@ function stagesOfRun(store: RunStore) {
       }
     }
     if (takeVersion('user', server.userRecord)) syncUserObject(server, store);
-    if (takeVersion('profile', server.myProfile)) await syncMyProfile(server, store);
+    if (takeVersion('profile', server.myProfile) && (await syncMyProfile(server, store)).secondSync) {
+      merged.delete('profile');
+      return 'fetch again';
+    }
     if (takeVersion('lists', server.customLists) || hasListsWaiting()) {
       if ((await syncCustomLists(server, store)).secondSync) {
         merged.delete('lists');

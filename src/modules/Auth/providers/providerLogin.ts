@@ -5,8 +5,8 @@ import { resultCodeOf, toErrorResult } from '@/core/server/failures';
 import { ResultCode } from '@/core/server/operations/resultCodes';
 import type { AppThunk } from '@/core/store/types';
 import {
+  changeFacts,
   getMyProfile,
-  saveMyProfile,
   selectPhotoFromProvider,
   updateMyProfile,
 } from '@/modules/Profile/serverActions';
@@ -98,10 +98,8 @@ export function enterAccount(info: ProviderSignInInfo, account: LoginPayload): A
 
 function copyNameAndPicture(info: ProviderSignInInfo, account: LoginPayload): AppThunk<Promise<void>> {
   return async (dispatch) => {
-    const profile = await dispatch(getMyProfile(account.token, account.token_type));
-    const { content } = profile;
-    if (info.name && !content?.name)
-      await dispatch(saveMyProfile({ ...profile, content: { ...content, name: info.name } }));
+    const { content } = await dispatch(getMyProfile(account.token, account.token_type));
+    if (info.name && !content?.name) await dispatch(changeFacts({ name: info.name }));
     if (info.image && !content?.avatar?.url)
       await Promise.allSettled([dispatch(selectPhotoFromProvider(info.provider))]);
     await dispatch(updateMyProfile());

@@ -1,6 +1,7 @@
 import { act, fireEvent, screen } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
 import type { ProfileContent } from '@/modules/Profile/model';
+import { selectFacts } from '@/modules/Profile/selectors';
 import { exampleStore } from '@/testing/exampleStore';
 import { renderPart } from '@/testing/renderPart';
 import { AboutMeSectionContent } from './AboutMeSectionContent';
@@ -15,7 +16,7 @@ async function showForm(content: ProfileContent = {}) {
       <AboutMeSectionContent />
     </Provider>,
   );
-  return () => store.getState().profile.content;
+  return () => selectFacts(store.getState());
 }
 
 const field = (label: string) => screen.getByLabelText(label);

@@ -1,6 +1,7 @@
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { DayField } from '@/modules/MedsEditor/parts/fields';
 import { setProfileBirthday, setProfileCountry, setProfileName } from '@/modules/Profile/actions';
+import { selectFacts } from '@/modules/Profile/selectors';
 import { Profile } from '@/modules/Profile/texts';
 import { FloatingInput } from '@/shared/components';
 import { TitledSectionBody } from '../TitledSectionBody';
@@ -12,7 +13,7 @@ import { HeightRow, WeightRow } from './MeasureRows';
 /** Every edit goes into the profile at once; the server hears of it when the profile is saved. */
 export function AboutMeSectionContent() {
   const dispatch = useAppDispatch();
-  const { name, birth_date, country } = useAppSelector(({ profile }) => profile.content);
+  const { name, birth_date, country } = useAppSelector(selectFacts);
   return (
     <TitledSectionBody title={Profile.text('my_profile_about_me_section_header')}>
       <FloatingInput

@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { setProfileGender } from '@/modules/Profile/actions';
+import { selectFacts } from '@/modules/Profile/selectors';
 import { Profile } from '@/modules/Profile/texts';
 import { FloatingInput, Text, TouchableNative, useThemeContext } from '@/shared/components';
 import { useTyping } from './useTyping';
@@ -11,7 +12,7 @@ const options = ['m', 'f', 'o'] as const;
 export function GenderChoice() {
   const dispatch = useAppDispatch();
   const { colors } = useThemeContext();
-  const gender = useAppSelector(({ profile }) => profile.content.gender) ?? '';
+  const gender = useAppSelector(selectFacts).gender ?? '';
   const option = options.find((id) => id === gender);
   const ownWord = useTyping(option ? '' : gender, (typed) => dispatch(setProfileGender(typed)));
   const selected = ownWord.isTyping || ownWord.value ? 'o' : option;

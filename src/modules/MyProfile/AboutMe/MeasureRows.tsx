@@ -7,6 +7,7 @@ import {
   setProfileWeight,
   setProfileWeightUnits,
 } from '@/modules/Profile/actions';
+import { selectFacts } from '@/modules/Profile/selectors';
 import { Profile } from '@/modules/Profile/texts';
 import { FloatingInput, type FloatingInputProps } from '@/shared/components';
 import { ChoiceField } from './ChoiceField';
@@ -22,7 +23,7 @@ function NumberField(props: FloatingInputProps) {
 
 export function HeightRow() {
   const dispatch = useAppDispatch();
-  const { height, height_units } = useAppSelector(({ profile }) => profile.content);
+  const { height, height_units } = useAppSelector(selectFacts);
   const unit = height_units === 'i' ? 'i' : 'c';
   // Whole centimetres are too coarse for tenths of an inch.
   const [wasTypedMetric, setTypedMetric] = useState(false);
@@ -74,7 +75,7 @@ export function HeightRow() {
 
 export function WeightRow() {
   const dispatch = useAppDispatch();
-  const { weight, weight_units } = useAppSelector(({ profile }) => profile.content);
+  const { weight, weight_units } = useAppSelector(selectFacts);
   const unit = weightUnits.find((id) => id === weight_units) ?? 'k';
   const typing = useTyping(weightText(weight, unit), (typed) => dispatch(setProfileWeight(typed)));
   return (

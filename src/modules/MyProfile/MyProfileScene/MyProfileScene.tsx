@@ -1,9 +1,7 @@
 import { useEffect } from 'react';
-import { Keyboard } from 'react-native';
 import { designConstants } from '@/core/designConstants';
-import { useScreenBack } from '@/core/navigation/backHandlers';
-import { rootNavigation } from '@/core/navigation/rootNavigation';
 import type { ScreenProps } from '@/core/navigation/screens';
+import { type LeavingAnswer, useLeaving } from '@/core/navigation/useLeaving';
 import { sync } from '@/core/server/sync';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import type { AppThunk } from '@/core/store/types';
@@ -26,36 +24,34 @@ import { useSave } from '../useSave';
 import { MyProfileDrawer } from './MyProfileDrawer';
 import { useFirstLoad } from './useFirstLoad';
 
-const saveAndSync: AppThunk<Promise<void>> = async (dispatch, getState) => {
-  await dispatch(saveMyProfile(getState().profile));
-  dispatch(endProfileEdits());
+const saveAndSync: AppThunk<Promise<void>> = async (dispatch) => {
+  await dispatch(saveMyProfile());
   void dispatch(sync());
 };
 
-function askBeforeLeaving(onDiscard: () => void, onSave: () => void): void {
-  Alert.alert('', Profile.text('my_profile_back_without_save_alert_title'), [
-    { text: Profile.text('my_profile_back_without_save_alert_cancel_button_text'), style: 'cancel' },
-    { text: Profile.text('my_profile_back_without_save_alert_no_button_text'), onPress: onDiscard },
-    { text: Profile.text('my_profile_back_without_save_alert_yes_button_text'), onPress: onSave },
+function askToSave(): Promise<LeavingAnswer> {
+  return Alert.ask('', Profile.text('my_profile_back_without_save_alert_title'), [
+    { answer: 'cancel', text: Profile.text('my_profile_back_without_save_alert_cancel_button_text') },
+    { answer: 'discard', text: Profile.text('my_profile_back_without_save_alert_no_button_text') },
+    { answer: 'save', text: Profile.text('my_profile_back_without_save_alert_yes_button_text') },
   ]);
 }
 
-export function MyProfileScene({ navigation }: ScreenProps) {
+export function MyProfileScene({ navigation, route }: ScreenProps) {
   const dispatch = useAppDispatch();
   const isTablet = designConstants.useIsTablet();
   const loggedIn = useAppSelector(({ auth }) => Boolean(auth.user));
-  const isChanged = useAppSelector(({ profile }) => profile.changed);
+  const hasEdits = useAppSelector(({ profile }) => Boolean(profile.edits));
   const isLoading = useFirstLoad(navigation);
   const { isSaving, save } = useSave(navigation);
   useEffect(() => () => void dispatch(endProfileEdits()), [dispatch]);
 
-  const goBack = () => rootNavigation.goBack({ navigation });
-  const saveProfile = () =>
-    void save(() => dispatch(saveAndSync), Profile.text('my_profile_save_success_toast_text'));
-  useScreenBack(navigation, () => {
-    Keyboard.dismiss();
-    if (isChanged && loggedIn) askBeforeLeaving(goBack, saveProfile);
-    else goBack();
+  const { back, apply } = useLeaving({
+    navigation,
+    route,
+    ask: askToSave,
+    hasChanges: hasEdits && loggedIn,
+    save: () => save(() => dispatch(saveAndSync), Profile.text('my_profile_save_success_toast_text')),
   });
 
   const title = Profile.text('my_profile_screen_header');
@@ -68,12 +64,12 @@ export function MyProfileScene({ navigation }: ScreenProps) {
   const saveButton = {
     text: Profile.text('my_profile_save_profile_button_text'),
     tag: 'save_profile_button',
-    onPress: saveProfile,
+    onPress: apply,
   };
   return (
     <Container>
       <Header>
-        <HeaderIcon back onPress={goBack} />
+        <HeaderIcon back onPress={back} />
         <Text headerTitle>{title}</Text>
         {loggedIn && isTablet && (
           <HeaderButtons>

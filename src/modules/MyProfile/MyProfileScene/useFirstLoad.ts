@@ -5,11 +5,10 @@ import type { ScreenProps } from '@/core/navigation/screens';
 import { sync } from '@/core/server/sync';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import type { AppThunk } from '@/core/store/types';
-import { hasUnsentMeds } from '@/modules/Auth/hasUnsentData';
+import { hasUnsentProfile } from '@/modules/Auth/hasUnsentData';
 import { showErrorDialog } from '@/shared/components';
 
-const hasUnsentChanges: AppThunk<boolean> = (_dispatch, getState) =>
-  Boolean(getState().profile.should_save) || hasUnsentMeds(getState());
+const hasUnsentChanges: AppThunk<boolean> = (_dispatch, getState) => hasUnsentProfile(getState());
 
 /** Fetches a profile that has never come from the server. Tells whether the screen should wait for it. */
 export function useFirstLoad(navigation: ScreenProps['navigation']): boolean {

@@ -1,0 +1,63 @@
+import { hasUnsentData } from '@/modules/Auth/hasUnsentData';
+import { setProfileName, setProfileWeight } from '@/modules/Profile/actions';
+import { saveMyProfile, updateMyProfile } from '@/modules/Profile/serverActions';
+import { syncFully } from '@/testing/server/diaryUser';
+import type { TestPhone } from '@/testing/server/TestPhone';
+import { stopTheClock, twoPhones } from '@/testing/server/twoPhones';
+
+beforeEach(stopTheClock);
+
+const factsOf = ({ state }: TestPhone) => state.profile.content;
+
+test('a weight from one phone outlasts a name from another, which knew nothing of it', async () => {
+  const { one, other } = await twoPhones();
+  one.dispatch(setProfileWeight('82'));
+  await one.dispatch(saveMyProfile());
+  other.dispatch(setProfileName('Anna'));
+  await other.dispatch(saveMyProfile());
+  await syncFully(one);
+  expect(factsOf(one)).toMatchObject({ name: 'Anna', weight: 82 });
+});
+
+test('what was saved without network goes up after a restart, also an emptied field; what was typed never does', async () => {
+  const { account, one, other } = await twoPhones();
+  one.dispatch(setProfileName('Ann'));
+  one.dispatch(setProfileWeight('82'));
+  await one.dispatch(saveMyProfile());
+  await syncFully(one);
+
+  one.network.isOffline = true;
+  one.dispatch(setProfileWeight(''));
+  await expect(one.dispatch(saveMyProfile())).rejects.toBeDefined();
+  one.dispatch(setProfileName('Typed'));
+  expect(hasUnsentData(one.state)).toBe(true);
+  await one.restart();
+  one.network.isOffline = false;
+  await syncFully(one);
+  expect(hasUnsentData(one.state)).toBe(false);
+
+  await syncFully(other);
+  for (const phone of [one, other]) {
+    expect(factsOf(phone).name).toBe('Ann');
+    expect(factsOf(phone).weight ?? null).toBeNull();
+  }
+  expect(await account.call('syncGetRecordPost', { type: 'user_profile_record' })).toMatchObject({
+    content: { name: 'Ann' },
+  });
+});
+
+test('a refused fact waits, and holds back neither the sync nor a later edit', async () => {
+  const { one, other } = await twoPhones();
+  other.dispatch(setProfileWeight('82'));
+  await other.dispatch(saveMyProfile());
+
+  one.network.refuse('syncUpdateRecordPost', 999, 9);
+  one.dispatch(setProfileName('Ann'));
+  await expect(one.dispatch(saveMyProfile())).rejects.toBeDefined();
+  await syncFully(one);
+  expect(factsOf(one)).toMatchObject({ name: 'Ann', weight: 82 });
+  expect(hasUnsentData(one.state)).toBe(true);
+  one.network.mend();
+  await syncFully(one);
+  expect((await other.dispatch(updateMyProfile())).content).toMatchObject({ name: 'Ann', weight: 82 });
+});
