@@ -66,20 +66,23 @@ test('a picture that the cropper cannot read is told of', async () => {
   await app.see('This picture cannot be opened');
 });
 
-test('the back button asks about an edited profile, and saves it', async () => {
-  const { account, app } = await openProfile();
-  await app.press('About Me');
-  await app.fireEvent.changeText(await app.screen.findByLabelText('Name'), 'Mira');
-  await app.pressBack();
-  await app.see('Would you like to save or discard your changes?');
-  await app.press(/^Save$/i);
-  await app.see('Profile saved successfully');
-  expect(app.screen.queryByText('About Me')).toBeNull();
-  const saved = await account.call('syncGetRecordPost', { type: 'user_profile_record' });
-  expect(saved.content).toMatchObject({ name: 'Mira' });
-});
+test.each(['the back button', 'the arrow'])(
+  '%s asks about an edited profile, and saves it',
+  async (control) => {
+    const { account, app } = await openProfile();
+    await app.press('About Me');
+    await app.fireEvent.changeText(await app.screen.findByLabelText('Name'), 'Mira');
+    await (control === 'the arrow' ? app.press('Back') : app.pressBack());
+    await app.see('Would you like to save or discard your changes?');
+    await app.press(/^Save$/i);
+    await app.see('Profile saved successfully');
+    expect(app.screen.queryByText('About Me')).toBeNull();
+    const saved = await account.call('syncGetRecordPost', { type: 'user_profile_record' });
+    expect(saved.content).toMatchObject({ name: 'Mira' });
+  },
+);
 
-test('a sync leaves unsaved facts alone while the profile is open, and replaces them once it is left', async () => {
+test('a sync leaves unsaved facts alone while the profile is open, and "Discard" brings the stored ones back', async () => {
   const { account, app, store, sync } = await openProfile();
   const saveElsewhere = (country: string) =>
     account.call('syncUpdateRecordPost', {
@@ -90,13 +93,16 @@ test('a sync leaves unsaved facts alone while the profile is open, and replaces 
   await app.fireEvent.changeText(await app.screen.findByLabelText('Name'), 'Mira');
   await saveElsewhere('DE');
   await sync();
-  expect(store.getState().profile.content).toMatchObject({ name: 'Mira', country: 'DE' });
+  app.screen.getByDisplayValue('Mira');
+  expect(store.getState().profile.content).toMatchObject({ name: 'Ann', country: 'DE' });
 
   await app.pressBack();
   await app.press(/^Discard$/i);
-  await saveElsewhere('FR');
-  await sync();
-  expect(store.getState().profile.content).toMatchObject({ name: 'Ann', country: 'FR' });
+  await app.press('My Profile');
+  await app.press('About Me');
+  app.screen.getByDisplayValue('Ann');
+  await app.pressBack();
+  expect(app.screen.queryByText('About Me')).toBeNull();
 });
 
 test('the address changes only with the right password, and once the link is opened', async () => {

@@ -32,6 +32,7 @@ export { SquareCheckButton } from './inputs/SquareCheckButton';
 export { SwitchSection } from './inputs/SwitchSection';
 export { ThemedSwitch } from './inputs/ThemedSwitch';
 export { Alert } from './layers/Alert';
+export { askToSave } from './layers/askToSave';
 export { choiceKeys } from './layers/choiceKeys';
 export { ListActionSheet } from './layers/ListActionSheet';
 export { LoadingOverlay } from './layers/LoadingOverlay';

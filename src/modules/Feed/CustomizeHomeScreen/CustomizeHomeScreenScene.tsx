@@ -1,12 +1,14 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { designConstants } from '@/core/designConstants';
-import { rootNavigation } from '@/core/navigation/rootNavigation';
+import { leaveScreen } from '@/core/navigation/leaveScreen';
 import type { ScreenProps } from '@/core/navigation/screens';
+import { useLeaving } from '@/core/navigation/useLeaving';
 import { trackHomeCardsSorted } from '@/core/reporting/tracking';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { Settings } from '@/modules/Settings/texts';
 import {
+  askToSave,
   Container,
   DragHandler,
   FooterButton,
@@ -46,26 +48,33 @@ export function CustomizeHomeScreenScene({ navigation, route }: ScreenProps) {
   const { colors } = useThemeContext();
   const cards = useAppSelector(({ feed }) => feed.cards);
   const hasGuide = useAppSelector(({ auth }) => auth.user?.pain_guide_available);
-  const [rows, setRows] = useState<Row[]>(() =>
+  const [opened] = useState<readonly Row[]>(() =>
     movableCards(cards)
       .filter(({ type }) => hasGuide || type !== 'PAIN_GUIDE_CARD')
       .map((card) => ({ ...card, id: card.type })),
   );
+  const [rows, setRows] = useState(opened);
 
-  const goBack = () => rootNavigation.goBack({ navigation });
-  const save = () => {
-    dispatch(reOrderCards([...fixedCards(cards), ...rows]));
-    trackHomeCardsSorted(rows);
-    const isFromHome = route.params?.from === 'main';
-    void toastWhenStored(
-      Feed.text(isFromHome ? 'customize_home_screen_saved' : 'customize_home_screen_success'),
-    );
-    goBack();
-  };
+  const { back, apply } = useLeaving({
+    navigation,
+    route,
+    ask: askToSave,
+    hasChanges: rows.some(({ id }, place) => id !== opened[place]?.id),
+    async save() {
+      dispatch(reOrderCards([...fixedCards(cards), ...rows]));
+      trackHomeCardsSorted(rows);
+      const isFromHome = route.params?.from === 'main';
+      void toastWhenStored(
+        Feed.text(isFromHome ? 'customize_home_screen_saved' : 'customize_home_screen_success'),
+      );
+      leaveScreen(navigation);
+      return true;
+    },
+  });
   return (
     <Container>
       <Header>
-        <HeaderIcon back onPress={goBack} />
+        <HeaderIcon back onPress={back} />
         <Text headerTitle>{Settings.text('customize_home_screen_title')}</Text>
       </Header>
       <View style={[styles.band, { backgroundColor: colors.cardHeader }]}>
@@ -80,7 +89,7 @@ export function CustomizeHomeScreenScene({ navigation, route }: ScreenProps) {
         onRowMoved={(move) => setRows(moveRow(rows, move))}
         contentContainerStyle={styles.list}
       />
-      <FooterButton text={Feed.text('customize_home_screen_save')} onPress={save} />
+      <FooterButton text={Feed.text('customize_home_screen_save')} onPress={apply} />
     </Container>
   );
 }

@@ -21,7 +21,11 @@ async function openList() {
   store.dispatch({ type: 'ADD_FIELD', payload: { fieldType: 'alleviating_factor', fieldName: 'Tea' } });
   store.dispatch({ type: 'FILTER_SET_DATE_RANGE', payload: 'alltime', shouldFilter: true });
 
-  const navigation = { canGoBack: () => true, goBack: jest.fn() } as unknown as ScreenProps['navigation'];
+  const navigation = {
+    isFocused: () => true,
+    canGoBack: () => true,
+    goBack: jest.fn(),
+  } as unknown as ScreenProps['navigation'];
   const route = { key: 'editList', name: 'editList' as const, params: { field: 'alleviating_factor' } };
   await render(
     <Provider store={store}>

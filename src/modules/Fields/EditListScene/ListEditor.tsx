@@ -3,11 +3,11 @@ import { useTextMemo } from '@/core/catalogs/LanguageProvider';
 import { designConstants } from '@/core/designConstants';
 import { rootNavigation } from '@/core/navigation/rootNavigation';
 import type { ScreenProps } from '@/core/navigation/screens';
-import { type LeavingAnswer, useLeaving } from '@/core/navigation/useLeaving';
+import { useLeaving } from '@/core/navigation/useLeaving';
 import { sync } from '@/core/server/sync';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import {
-  Alert,
+  askToSave,
   Button,
   Container,
   FooterButton,
@@ -40,14 +40,6 @@ interface Props extends ScreenProps {
   /** What the title calls the list. */
   readonly name: string;
   readonly children: (list: EditedList) => ReactNode;
-}
-
-function askToSave(): Promise<LeavingAnswer> {
-  return Alert.ask('', Fields.text('edit_list_back_without_save_confirmation'), [
-    { answer: 'cancel', text: Fields.text('edit_list_back_without_save_cancel_button_text') },
-    { answer: 'discard', text: Fields.text('edit_list_back_without_save_no_button_text') },
-    { answer: 'save', text: Fields.text('edit_list_back_without_save_yes_button_text') },
-  ]);
 }
 
 /** A screen that shows, hides and orders the items of one list once the user applies it. */

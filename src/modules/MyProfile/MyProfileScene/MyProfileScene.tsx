@@ -1,7 +1,7 @@
 import { useEffect } from 'react';
 import { designConstants } from '@/core/designConstants';
 import type { ScreenProps } from '@/core/navigation/screens';
-import { type LeavingAnswer, useLeaving } from '@/core/navigation/useLeaving';
+import { useLeaving } from '@/core/navigation/useLeaving';
 import { sync } from '@/core/server/sync';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import type { AppThunk } from '@/core/store/types';
@@ -10,7 +10,7 @@ import { endProfileEdits } from '@/modules/Profile/actions';
 import { saveMyProfile } from '@/modules/Profile/serverActions';
 import { Profile } from '@/modules/Profile/texts';
 import {
-  Alert,
+  askToSave,
   Button,
   Container,
   FooterButton,
@@ -28,14 +28,6 @@ const saveAndSync: AppThunk<Promise<void>> = async (dispatch) => {
   await dispatch(saveMyProfile());
   void dispatch(sync());
 };
-
-function askToSave(): Promise<LeavingAnswer> {
-  return Alert.ask('', Profile.text('my_profile_back_without_save_alert_title'), [
-    { answer: 'cancel', text: Profile.text('my_profile_back_without_save_alert_cancel_button_text') },
-    { answer: 'discard', text: Profile.text('my_profile_back_without_save_alert_no_button_text') },
-    { answer: 'save', text: Profile.text('my_profile_back_without_save_alert_yes_button_text') },
-  ]);
-}
 
 export function MyProfileScene({ navigation, route }: ScreenProps) {
   const dispatch = useAppDispatch();

@@ -1,9 +1,9 @@
 import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { designConstants } from '@/core/designConstants';
-import { useScreenBack } from '@/core/navigation/backHandlers';
-import { rootNavigation } from '@/core/navigation/rootNavigation';
+import { leaveScreen } from '@/core/navigation/leaveScreen';
 import type { ScreenProps } from '@/core/navigation/screens';
+import { useLeaving } from '@/core/navigation/useLeaving';
 import { useAppDispatch } from '@/core/store/hooks';
 import {
   Container,
@@ -22,7 +22,7 @@ import { deleteReminder, editReminder } from '../operations';
 import { Settings } from '../texts';
 import { DebugView } from './DebugView';
 import { getFrequencyInfo, newReminder, nextReminderText, restartMatters } from './draft';
-import { askAboutChanges, confirmDelete } from './questions';
+import { askToSave, confirmDelete } from './questions';
 
 /** An hourly reminder may have no end. */
 const validation = {
@@ -57,7 +57,6 @@ export function EditReminder({ navigation, route }: ScreenProps) {
   const [opened] = useState(() => open(route.params?.reminder as Reminder | undefined));
   const [edit, setEdit] = useState(opened);
   const selector = useRef<FrequencySelectorHandle>(null);
-  const isClosed = useRef(false);
   const { reminder, now } = edit;
   const { id } = reminder;
 
@@ -66,19 +65,24 @@ export function EditReminder({ navigation, route }: ScreenProps) {
   const frequencyChanged = () =>
     change({ frequency_info: getFrequencyInfo(selector.current!.provideData()) });
 
-  /** Only once: the screen takes presses until it has slid away. */
-  const close = (lastStep?: () => void) => {
-    if (isClosed.current) return;
-    isClosed.current = true;
-    lastStep?.();
-    rootNavigation.goBack({ navigation });
+  const { back, apply } = useLeaving({
+    navigation,
+    route,
+    ask: askToSave,
+    hasChanges: edit !== opened,
+    async save() {
+      const isCorrect = selector.current?.isInputCorrect() ?? false;
+      if (isCorrect) {
+        dispatch(editReminder(reminderAt(edit, Date.now())));
+        leaveScreen(navigation);
+      } else update({ savingAttempted: true });
+      return isCorrect;
+    },
+  });
+  const remove = (stored: number) => {
+    dispatch(deleteReminder(stored));
+    leaveScreen(navigation);
   };
-  const save = () => {
-    if (selector.current?.isInputCorrect()) close(() => dispatch(editReminder(reminderAt(edit, Date.now()))));
-    else update({ savingAttempted: true });
-  };
-  const back = () => (edit === opened ? close() : askAboutChanges({ discard: () => close(), save }));
-  useScreenBack(navigation, back);
 
   const preview = nextReminderText(reminderAt(edit, now), now);
   return (
@@ -90,9 +94,7 @@ export function EditReminder({ navigation, route }: ScreenProps) {
             id === null ? 'edit_reminder_add_reminder_header' : 'edit_reminder_edit_reminder_header',
           )}
         </Text>
-        {id !== null && (
-          <HeaderIcon trash onPress={() => confirmDelete(() => close(() => dispatch(deleteReminder(id))))} />
-        )}
+        {id !== null && <HeaderIcon trash onPress={() => confirmDelete(() => remove(id))} />}
       </Header>
       <Content contentContainerStyle={styles.form}>
         <Text medium textSecondary role="heading" style={styles.repeatLabel}>
@@ -145,7 +147,7 @@ export function EditReminder({ navigation, route }: ScreenProps) {
             ? 'edit_reminder_create_reminder_footer_button_text'
             : 'edit_reminder_save_reminder_footer_button_text',
         )}
-        onPress={save}
+        onPress={apply}
       />
     </Container>
   );

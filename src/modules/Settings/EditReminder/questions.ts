@@ -1,15 +1,16 @@
+import type { LeavingAnswer } from '@/core/navigation/useLeaving';
 import { Alert } from '@/shared/components';
 import { Settings } from '../texts';
 
-export function askAboutChanges({ discard, save }: Record<'discard' | 'save', () => void>): void {
-  Alert.alert(null, Settings.text('edit_reminder_back_confirmation_title'), [
+export function askToSave(): Promise<LeavingAnswer> {
+  return Alert.ask('', Settings.text('edit_reminder_back_confirmation_title'), [
     {
+      answer: 'discard',
       text: Settings.text('edit_reminder_back_confirmation_no_button_text'),
       style: 'destructive',
-      onPress: discard,
     },
-    { text: Settings.text('edit_reminder_back_confirmation_save_button_text'), onPress: save },
-    { text: Settings.text('edit_reminder_back_confirmation_cancel_button_text'), style: 'cancel' },
+    { answer: 'save', text: Settings.text('edit_reminder_back_confirmation_save_button_text') },
+    { answer: 'cancel', text: Settings.text('edit_reminder_back_confirmation_cancel_button_text') },
   ]);
 }
 
