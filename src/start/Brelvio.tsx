@@ -11,6 +11,7 @@ import { unreadableQuestion } from '@/core/store/unreadableQuestion';
 import { StandInDialog } from '@/modules/Auth/providers/StandInDialog';
 import { App } from '@/modules/Navigator/App';
 import { RemindersAnalyticsController } from '@/modules/Settings/RemindersAnalyticsController';
+import { SyncController } from '@/modules/Sync/SyncController';
 import { UpgradesController } from '@/modules/Sync/UpgradesController';
 import { launchScreen } from '@/platform/launchScreen';
 import { lockToPortrait } from '@/platform/orientation';
@@ -75,6 +76,7 @@ function Diary() {
             <StandInDialog />
             <MessageLayers />
             <RemindersAnalyticsController />
+            <SyncController />
             {isDeveloperBuild() && <VersionOverlay />}
           </View>
         </ThemeProvider>

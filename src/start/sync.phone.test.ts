@@ -1,5 +1,7 @@
 import { setImmediate } from 'node:timers/promises';
 import type * as Door from '@/core/server/sync';
+import type * as RecordActions from '@/modules/Records/actions';
+import { network } from '@/testing/phone/kotlin/network';
 import { launchSignedIn } from '@/testing/phone/launchSignedIn';
 import { serverEntry } from '@/testing/server/exampleAccount';
 
@@ -21,4 +23,39 @@ test('a long diary arrives with pauses for the user, and without them in the bac
   await app.emit('appStateDidChange', { app_state: 'background' });
   for (let turn = 0; turn < 20; turn++) await app.act(() => setImmediate());
   expect(arrived()).toBe(700);
+});
+
+test('the app syncs when it comes to the front, and when the network returns to something unsent', async () => {
+  const { server, phone, app, store } = await launchSignedIn();
+  const { emptyPainRecord, saveRecord } =
+    jest.requireActual<typeof RecordActions>('@/modules/Records/actions');
+  await app.wait(5000);
+  server.network.calls.length = 0;
+  /** The fetches since the last question. */
+  async function fetches() {
+    await app.wait(5000);
+    return server.network.calls.splice(0).filter(({ name }) => name === 'syncGetAllRecordsPost').length;
+  }
+  async function loseNetwork() {
+    await app.act(async () => phone.memory(network).changeTo('NONE'));
+    await app.act(async () => phone.memory(network).changeTo('WIFI'));
+  }
+
+  await app.emit('appStateDidChange', { app_state: 'background' });
+  await app.wait(24 * 3_600_000);
+  const held = server.network.hold('syncGetAllRecordsPost');
+  await app.emit('appStateDidChange', { app_state: 'active' });
+  await loseNetwork();
+  held.release();
+  expect(await fetches()).toBe(1);
+
+  await loseNetwork();
+  expect(await fetches()).toBe(0);
+  await app.act(async () => {
+    await store.dispatch(emptyPainRecord());
+    await store.dispatch(saveRecord());
+  });
+  await loseNetwork();
+  expect(await fetches()).toBe(2);
+  expect(store.getState().records.list[0]?.idOnServer).toBeTruthy();
 });
