@@ -32,7 +32,7 @@ const logic = {
   transform: {
     // Each part of the kit loads on first use, so that logic can show a toast without loading React Native.
     'src/shared/components/index\\.ts$': '<rootDir>/scripts/lib/lazyTransform.js',
-    'src/modules/Sync/prompts\\.ts$': '<rootDir>/scripts/lib/lazyTransform.js',
+    'src/modules/Auth/forcedLogin\\.ts$': '<rootDir>/scripts/lib/lazyTransform.js',
     '\\.[jt]sx?$': 'babel-jest',
   },
   transformIgnorePatterns,

@@ -2,7 +2,7 @@ import { useAppSelector } from '@/core/store/hooks';
 import { Auth } from '@/modules/Auth/texts';
 import { LoadingOverlay } from '@/shared/components';
 
-/** Covers the app while a log-in runs, and while a logout waits for its last sync. */
+/** Covers the app while a log-in runs, and while a logout sends what is unsent. */
 export function Overlay() {
   const loggingIn = useAppSelector(({ auth }) => Boolean(auth.loading));
   const loggingOut = useAppSelector(({ auth }) => Boolean(auth.logout_attempt_flag));
@@ -13,7 +13,7 @@ export function Overlay() {
   return (
     <LoadingOverlay
       modal={false}
-      visible={loggingIn || (loggingOut && syncing)}
+      visible={loggingIn || loggingOut}
       textContent={(loggingIn && !syncing ? Auth.text('login_loading_text') : message) ?? ''}
     />
   );

@@ -15,7 +15,10 @@ test.each([
   [400, '{"result_code":"145","result_msg":"Expired"}', { result_code: '145', result_msg: 'Expired' }],
   [400, '{"result_code":132,"error_msg":"No"}', { result_code: 132 }],
   [503, 'Down for a minute', { result_code: '-1', result_msg: 'Down for a minute' }],
+  [503, 'Konto \\u00fcberpr\\u00fcfen\n', { result_code: '-1', result_msg: 'Konto überprüfen' }],
+  [503, '"Your \\"old\\" password"', { result_code: '-1', result_msg: 'Your "old" password' }],
   [502, '<html lang="en">\n</html>', noConnection],
+  [502, '<h1>Bad gateway</h1>', noConnection],
   [500, '', noConnection],
   [200, '<html>Log in to the hotel network</html>', noConnection],
 ])('HTTP %d with %j fails an operation that reads no answer', async (status, text, result) => {

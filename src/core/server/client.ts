@@ -1,7 +1,7 @@
 import * as v from 'valibot';
 import { yieldToEvents } from '@/platform/appState';
 import { withTimeout } from '@/platform/withTimeout';
-import { type FailedResponse, RequestFailure } from './failures';
+import { type FailedResponse, RequestFailure, Unreached } from './failures';
 import { type AnswerOf, type OperationName, operations, type RequestOf } from './operations';
 import type { Operation } from './operations/operation';
 
@@ -75,10 +75,10 @@ export function createClient(server: string, fetch: Fetch): ApiClient {
       exchange(address, { ...init, signal }),
     ).catch(() => null);
 
-    if (!response) throw new RequestFailure(name, 'no answer');
+    if (!response) throw new Unreached(name, 'no answer');
     if (response.status >= 300) throw new RequestFailure(name, `HTTP ${response.status}`, response);
     // The log-in page of a hotel's network answers every request with a success.
-    if (response.body === undefined) throw new RequestFailure(name, 'the answer is no JSON');
+    if (response.body === undefined) throw new Unreached(name, 'the answer is no JSON');
     const { answer, isLongList } = operation;
     const checked =
       isLongList && Array.isArray(response.body)

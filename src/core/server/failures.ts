@@ -31,6 +31,9 @@ export class RequestFailure extends Error {
   }
 }
 
+/** The server was not reached: no answer came, or only the log-in page of a hotel's network. */
+export class Unreached extends RequestFailure {}
+
 /** The failure of a call that needs the user's token when there is none, or whose user has left meanwhile. */
 export const NOT_LOGGED_IN: ApiErrorResult = {
   result_code: ResultCode.none,
@@ -39,8 +42,14 @@ export const NOT_LOGGED_IN: ApiErrorResult = {
 
 const refusal = v.object({ result_code: numberOrText, result_msg: maybe(v.string()) });
 
-/** A text with quotes, backslashes or line breaks is a page or a trace, and nothing to show. */
-const isSentence = (text: string) => /^[^"\\<\p{Cc}]+$/u.test(text);
+/** A refusal in plain text may hold letters as \u00fc. What can't be read so is a page or a trace, and nothing to show. */
+function readPlainText(text: string): string | undefined {
+  try {
+    return JSON.parse(`"${text.trim()}"`) as string;
+  } catch {
+    return undefined;
+  }
+}
 
 /** Turns whatever a call rejected with into the one shape that screens know. */
 export function toErrorResult(failure: unknown): ApiErrorResult {
@@ -49,9 +58,10 @@ export function toErrorResult(failure: unknown): ApiErrorResult {
   if (coded.success) return coded.output;
 
   const told = v.safeParse(v.object({ result_msg: v.string() }), response?.body);
-  const text = typeof response?.body === 'string' ? response.body : (response?.text ?? '');
-  const fallback = isSentence(text) ? text : Api.text('error_in_data_connection');
-  return { result_code: '-1', result_msg: told.success ? told.output.result_msg : fallback };
+  if (told.success) return { result_code: '-1', result_msg: told.output.result_msg };
+  const text = response?.body === undefined ? readPlainText(response?.text ?? '') : response.body;
+  const isSentence = typeof text === 'string' && text !== '' && !text.includes('<');
+  return { result_code: '-1', result_msg: isSentence ? text : Api.text('error_in_data_connection') };
 }
 
 /** The code of a failed request or of an `ApiErrorResult`, as a number; -1 when there is none. */

@@ -9,6 +9,8 @@ export type CoreAction =
       readonly errorCode: number | string;
       /** The action type of the operation that failed. */
       readonly reason: string;
+      /** Nothing was wrong with what was sent, as far as one can tell: the server was not reached. */
+      readonly isUnreached?: boolean;
     };
 
 /** Once per start of the app: the diary is filtered anew, as the date range moves with the days. */

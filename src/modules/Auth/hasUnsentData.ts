@@ -35,3 +35,8 @@ export function hasUnsentDiary(state: RootState): boolean {
 export function hasUnsentData(state: RootState): boolean {
   return hasUnsentDiary(state) || Object.keys(state.answers).length > 0;
 }
+
+/** Whether the device holds a diary that belongs to no account, and so will go to the first one that logs in. */
+export function hasOwnerlessDiary(state: RootState): boolean {
+  return !state.auth.user && state.sync.owner_id === undefined && hasUnsentDiary(state);
+}

@@ -1,6 +1,8 @@
+import { sync } from '@/core/server/sync';
 import { getMyProfile } from '@/modules/Profile/serverActions';
 import { emptyPainRecord, saveRecord } from '@/modules/Records/actions';
 import { exampleStore } from '@/testing/exampleStore';
+import { writeRecord } from '@/testing/server/diaryUser';
 import { TestPhone } from '@/testing/server/TestPhone';
 import { TestServer } from '@/testing/server/TestServer';
 import { login, loginAndSync, loginSilently } from './login';
@@ -17,16 +19,43 @@ beforeEach(() => jest.useFakeTimers());
 test('a log-in fetches everything, under an overlay that ends with the first sync', async () => {
   const { ann, phone } = await setUp();
   phone.dispatch({ type: 'SYNC_SUCCESS', payload: Date.now() * 2 });
-  await phone.dispatch(loginAndSync(ann.email, ann.password));
+  const held = phone.network.hold('syncGetAllRecordsPost');
+  const attempt = phone.dispatch(loginAndSync(ann.email, ann.password));
+  await held.reached;
+  expect(phone.state.auth.loading).toBe(true);
+  held.release();
+  await attempt;
   expect(phone.state.auth).toMatchObject({
     user: { user_id: ann.user_id, token_type: 'android' },
     full_user_received: true,
-    loading: true,
+    loading: false,
   });
   expect(JSON.stringify(phone.network.calls)).not.toContain(ann.password);
-  await jest.advanceTimersByTimeAsync(2000);
-  expect(phone.state.auth.loading).toBe(false);
   expect(await phone.dispatch(requestIsPasswordSet())).toBeTruthy();
+});
+
+test('after 20 seconds without a diary the log-in is done, and what is written meanwhile is safe', async () => {
+  const { server, ann, phone } = await setUp();
+  const tablet = await TestPhone.start(server, ann);
+  // Two entries of one millisecond would be one entry.
+  tablet.clockOffset = 500;
+  writeRecord(tablet, { note: 'On the tablet' });
+  await tablet.dispatch(sync());
+  writeRecord(phone, { note: 'Before the log-in' });
+
+  const held = phone.network.hold('syncGetAllRecordsPost', 'answer');
+  const attempt = phone.dispatch(loginAndSync(ann.email, ann.password));
+  await held.reached;
+  await jest.advanceTimersByTimeAsync(20_000);
+  await attempt;
+  expect(phone.state.auth).toMatchObject({ user: { user_id: ann.user_id }, loading: false });
+  writeRecord(phone, { note: 'During the fetch' });
+  held.release();
+  await phone.dispatch(sync());
+  await tablet.dispatch(sync());
+  const notes = ['Before the log-in', 'During the fetch', 'On the tablet'];
+  for (const { state } of [phone, tablet])
+    expect(state.records.list.map(({ note }) => note).sort()).toEqual(notes);
 });
 
 test.each([132, 156, 145, 176])('a log-in refused with %d ends the overlay', async (code) => {

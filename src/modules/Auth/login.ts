@@ -1,3 +1,4 @@
+import { PATIENCE } from '@/core/patience';
 import { trackLogin } from '@/core/reporting/tracking';
 import { callServer } from '@/core/server/callServer';
 import { type ApiErrorResult, NOT_LOGGED_IN } from '@/core/server/failures';
@@ -5,10 +6,12 @@ import { getDeviceDetails, getDeviceId } from '@/core/server/getDeviceId';
 import { hashPassword } from '@/core/server/hashPassword';
 import { ResultCode } from '@/core/server/operations/resultCodes';
 import { checkToken, type Credential, request, tokenTypeOf } from '@/core/server/request';
+import { currentSession } from '@/core/server/session';
 import { sync } from '@/core/server/sync';
 import type { AppThunk } from '@/core/store/types';
 import { deviceFacts } from '@/platform/deviceFacts';
 import { uniqueId } from '@/platform/deviceId';
+import { withTimeout } from '@/platform/withTimeout';
 import type { AuthAction, AuthUser } from './model';
 import { registerStoredPushToken } from './pushToken';
 import { Auth } from './texts';
@@ -93,14 +96,22 @@ export function saveToken(payload: LoginPayload): AppThunk<Promise<LoginPayload>
   };
 }
 
-const firstSync = sync;
-
-/** Stores a log-in and runs the first sync. Rejects when that fails, although the user is signed in by then. */
-export function finishLogin(payload: LoginPayload): AppThunk<Promise<void>> {
+/**
+ * Stores a log-in and runs the first sync. Rejects when that fails, although the user is signed in by then. A server
+ * that takes long to answer holds nobody up: the sync then goes on behind the free app.
+ */
+export function finishLogin(
+  payload: LoginPayload,
+  firstSync: AppThunk<Promise<void>> = sync(),
+): AppThunk<Promise<void>> {
   return async (dispatch) => {
     await dispatch(saveToken(payload));
+    const session = dispatch(currentSession());
     void dispatch(registerStoredPushToken());
-    await dispatch(firstSync());
+    const synced = dispatch(firstSync);
+    const hasEnded = await withTimeout(PATIENCE, () => Promise.allSettled([synced])).catch(() => false);
+    if (session.isCurrent()) dispatch(clearLogin());
+    if (hasEnded) await synced;
   };
 }
 

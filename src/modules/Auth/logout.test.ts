@@ -1,3 +1,4 @@
+import { NOT_LOGGED_IN } from '@/core/server/failures';
 import { sync } from '@/core/server/sync';
 import type { AppDispatch, RootState } from '@/core/store/types';
 import { addField, changeShow } from '@/modules/Fields/actions';
@@ -6,6 +7,7 @@ import { addMedicationOfflineMeds, deleteMedicationOfflineMeds } from '@/modules
 import { addTemporaryPainConditionInfo } from '@/modules/MedsEditor/conditionBuffer';
 import { deleteRecord, emptyPainRecord, saveRecord } from '@/modules/Records/actions';
 import { items } from '@/platform/fakes/deviceItems';
+import { Alert, Toast } from '@/shared/components';
 import { medication } from '@/testing/exampleMeds';
 import { exampleStore } from '@/testing/exampleStore';
 import { TestPhone } from '@/testing/server/TestPhone';
@@ -30,8 +32,12 @@ async function setUp() {
   return { account, phone };
 }
 
+const alert = jest.spyOn(Alert, 'alert');
+const toast = jest.spyOn(Toast, 'show');
+
 beforeEach(() => {
   jest.useFakeTimers();
+  jest.clearAllMocks();
   items.clear();
 });
 
@@ -51,23 +57,72 @@ test.each<[string, (dispatch: AppDispatch, state: RootState) => unknown, boolean
   phone.network.isOffline = true;
   await write(phone.dispatch, phone.state);
   await jest.advanceTimersByTimeAsync(100);
-  const onSyncError = jest.fn();
-  await phone.dispatch(logout(false, onSyncError));
+  await phone.dispatch(logout());
   expect(phone.state.auth.user !== null).toBe(isHeldUp);
-  expect(onSyncError).toHaveBeenCalledTimes(Number(isHeldUp));
+  expect([alert.mock.calls.length, toast.mock.calls.length]).toEqual(isHeldUp ? [1, 0] : [0, 1]);
   expect(phone.state.auth.logout_attempt_flag).toBe(false);
 });
 
-test('a logout sends what is unsent, and then detaches the push token', async () => {
+test('a logout sends what is unsent, tells that it comes back, and detaches the push token', async () => {
   const { account, phone } = await setUp();
   items.set('pushToken', 'push-1');
   await writeEntry(phone.dispatch);
-  await phone.dispatch(logout());
-  await jest.advanceTimersByTimeAsync(2000);
+  const held = phone.network.hold('syncCreateRecordsPost', 'answer');
+  const leaving = [phone.dispatch(logout()), phone.dispatch(logout())];
+  await held.reached;
+  await writeEntry(phone.dispatch);
+  held.release();
+  await Promise.all(leaving);
+  await jest.advanceTimersByTimeAsync(0);
   expect(phone.state.auth.user).toBeNull();
+  expect(toast.mock.calls).toEqual([
+    [expect.objectContaining({ text: expect.stringMatching(/comes back/) })],
+  ]);
   const onServer = await account.call('syncGetAllRecordsPost', { last_updated: 0 });
-  expect(onServer.filter(({ record_type }) => record_type === 'pain_record')).toHaveLength(2);
+  expect(onServer.filter(({ record_type }) => record_type === 'pain_record')).toHaveLength(3);
   expect(phone.network.calls.at(-1)?.name).toBe('notificationsRegisterAnonymousFcmTokenPost');
+});
+
+test('a logout asks about what the server keeps refusing', async () => {
+  const { phone } = await setUp();
+  await phone.dispatch(addMedicationOfflineMeds(medication({ nid: -1, fid: -1, common_name: 'Aspirin' })));
+  phone.network.refuse('syncAddMedicationPost', 215, 99);
+  await phone.dispatch(logout());
+  expect(phone.network.calls.filter(({ name }) => name === 'syncAddMedicationPost')).toHaveLength(2);
+  expect(alert).toHaveBeenCalledTimes(1);
+  expect(phone.state.auth).toMatchObject({ user: expect.anything(), logout_attempt_flag: false });
+});
+
+test('without an answer the logout asks after 20 seconds, and does not happen by itself later', async () => {
+  const { phone } = await setUp();
+  await writeEntry(phone.dispatch);
+  const held = phone.network.hold('syncGetAllRecordsPost');
+  const leaving = phone.dispatch(logout());
+  await jest.advanceTimersByTimeAsync(19_999);
+  expect(phone.state.auth.logout_attempt_flag).toBe(true);
+  await jest.advanceTimersByTimeAsync(1);
+  await leaving;
+  expect(phone.state.auth.logout_attempt_flag).toBe(false);
+  expect(alert.mock.calls.map(([title]) => title)).toEqual(['Sync failed during logout']);
+
+  held.release();
+  await phone.dispatch(sync());
+  await jest.advanceTimersByTimeAsync(2000);
+  expect(hasUnsentData(phone.state)).toBe(false);
+  expect(phone.state.auth.user).not.toBeNull();
+});
+
+test('a logout that a sync does not concern happens at once, and the late answer changes nothing', async () => {
+  const { phone } = await setUp();
+  const held = phone.network.hold('syncGetAllRecordsPost', 'answer');
+  const run = phone.dispatch(sync());
+  await held.reached;
+  await phone.dispatch(logout());
+  const after = phone.state;
+  expect(after.auth.user).toBeNull();
+  held.release();
+  await expect(run).rejects.toBe(NOT_LOGGED_IN);
+  expect(phone.state).toBe(after);
 });
 
 test.each([true, false])('a diary without an account survives a logout, forced: %s', async (force) => {

@@ -1,55 +1,68 @@
-import { NOT_LOGGED_IN } from '@/core/server/failures';
+import { PATIENCE } from '@/core/patience';
+import { currentSession, type Session } from '@/core/server/session';
 import { sync } from '@/core/server/sync';
-import type { AppDispatch, AppThunk } from '@/core/store/types';
-import { Alert } from '@/shared/components';
+import type { AppThunk } from '@/core/store/types';
+import { withTimeout } from '@/platform/withTimeout';
+import { Alert, Toast } from '@/shared/components';
 import { hasUnsentData } from './hasUnsentData';
 import type { AuthAction } from './model';
 import { registerStoredPushToken } from './pushToken';
 import { Auth } from './texts';
 
-export function setLogoutAttemptFlag(waits: boolean): AuthAction {
+/** In ms: the text is longer than that of most toasts. */
+const FAREWELL_DURATION = 6000;
+
+function setLogoutAttemptFlag(waits: boolean): AuthAction {
   return { type: 'SET_LOGOUT_ATTEMPT_FLAG', payload: waits };
 }
 
-function leave(type: 'LOGOUT' | 'SYNC_FAILED_LOGOUT'): AppThunk<Promise<void>> {
-  return async (dispatch) => {
-    dispatch({ type });
+function leave(): AppThunk {
+  return (dispatch, getState) => {
+    const isAllSent = !hasUnsentData(getState());
+    dispatch({ type: 'LOGOUT' });
     void dispatch(registerStoredPushToken());
+    if (isAllSent) Toast.show({ text: Auth.text('logout_diary_returns_text'), duration: FAREWELL_DURATION });
+  };
+}
+
+/** Sends what is unsent, under a cover that tells of the logout. It waits no longer than a user does. */
+function sendAll({ dispatch, isCurrent }: Session): AppThunk<Promise<void>> {
+  return async (_dispatch, getState) => {
+    dispatch(setLogoutAttemptFlag(true));
+    const sent = withTimeout(PATIENCE, async () => {
+      await dispatch(sync());
+      // Something may have been written since the run read the state.
+      if (hasUnsentData(getState())) await dispatch(sync());
+    });
+    await Promise.allSettled([sent]);
+    if (isCurrent()) dispatch(setLogoutAttemptFlag(false));
   };
 }
 
 /**
- * Removes the user's data from the device. Unless forced it first lets a sync send what is unsent, and the end
- * of that sync logs out. With nobody signed in it does nothing: such a diary exists nowhere else.
+ * Removes the user's data from the device. Unless forced it first sends what is unsent, and asks when that fails or
+ * takes too long. With nobody signed in it does nothing: such a diary exists nowhere else.
  */
-export function logout(force = false, onSyncError?: (failure: unknown) => void): AppThunk<Promise<void>> {
+export function logout(force = false): AppThunk<Promise<void>> {
   return async (dispatch, getState) => {
-    const state = getState();
-    if (!state.auth.user) return;
-    const isSyncing = state.sync.sync_in_progress;
-    if (force || (!isSyncing && !hasUnsentData(state))) return dispatch(leave('LOGOUT'));
-
-    dispatch(setLogoutAttemptFlag(true));
-    if (isSyncing) return;
-    await dispatch(sync()).catch((failure: unknown) => {
-      const hasLeft = failure === NOT_LOGGED_IN && !getState().auth.user;
-      if (!hasLeft) onSyncError?.(failure);
-    });
+    const { user, logout_attempt_flag: isLeaving } = getState().auth;
+    if (!user || (isLeaving && !force)) return;
+    const session = dispatch(currentSession());
+    if (!force && hasUnsentData(getState())) await dispatch(sendAll(session));
+    if (!session.isCurrent()) return;
+    dispatch(force || !hasUnsentData(getState()) ? leave() : askToLoseData());
   };
 }
 
-export function syncFailedLogout(): AppThunk<Promise<void>> {
-  return leave('SYNC_FAILED_LOGOUT');
-}
-
-export function LogoutErrorAlert(dispatch: AppDispatch): void {
-  Alert.alert(Auth.text('logout_sync_failed_title'), Auth.text('logout_sync_failed_message'), [
-    {
-      text: Auth.text('logout_sync_failed_force_logout_button'),
-      style: 'destructive',
-      onPress: () => void dispatch(logout(true)),
-    },
-    { text: Auth.text('logout_sync_failed_try_again_button'), onPress: () => void dispatch(logout(false)) },
-    { text: Auth.text('logout_sync_failed_cancel_button'), style: 'cancel' },
-  ]);
+function askToLoseData(): AppThunk {
+  return (dispatch) =>
+    Alert.alert(Auth.text('logout_sync_failed_title'), Auth.text('logout_sync_failed_message'), [
+      {
+        text: Auth.text('logout_sync_failed_force_logout_button'),
+        style: 'destructive',
+        onPress: () => void dispatch(logout(true)),
+      },
+      { text: Auth.text('logout_sync_failed_try_again_button'), onPress: () => void dispatch(logout()) },
+      { text: Auth.text('logout_sync_failed_cancel_button'), style: 'cancel' },
+    ]);
 }

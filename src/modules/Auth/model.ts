@@ -21,7 +21,7 @@ export interface AuthState {
   readonly loading?: boolean;
   /** The last log-in failed. */
   readonly error?: boolean;
-  /** A logout waits for the sync to end. */
+  /** A logout is sending what is unsent. */
   readonly logout_attempt_flag?: boolean;
   /** A logout happened in this run of the app. */
   readonly logged_out?: boolean;

@@ -34,16 +34,13 @@ export const AuthReducer: SliceReducer<AuthState> = (state = { user: null }, act
     case 'LOGIN':
     case 'LOGIN_WITH_PROVIDER':
       return { ...state, loading: true, error: false };
-    // The overlay stays through the first sync.
+    // The overlay stays for the first sync, and whoever logs in ends it.
     case 'LOGIN_SUCCESS':
       return signIn(state, action.payload);
     case 'LOGIN_CLEAR':
       return { ...state, loading: false, error: false };
     case 'API_ERROR':
       return loginReasons.has(action.reason) ? { ...state, loading: false, error: true } : state;
-    case 'SYNC_SUCCESS_CLOSE':
-    case 'SYNC_SYNC_IN_PROCESS_FLAG_OFF':
-      return state.loading ? { ...state, loading: false } : state;
 
     case 'SET_LOGOUT_ATTEMPT_FLAG':
       return { ...state, logout_attempt_flag: action.payload };

@@ -20,7 +20,7 @@ async function writeEntry({ dispatch }: TestPhone) {
 async function outcomeOn(phone: TestPhone) {
   const sent = phone.dispatch(sendUnsentData());
   const outcome = Promise.allSettled([sent]);
-  await jest.advanceTimersByTimeAsync(10_000);
+  await jest.advanceTimersByTimeAsync(20_000);
   await outcome;
   return sent;
 }
@@ -39,10 +39,25 @@ test('an entry that was written offline is sent, and while it cannot be, that is
   expect(phone.state.records.list[0]?.idOnServer).toBeTruthy();
 });
 
+test('a server that does not answer is given up after 20 seconds', async () => {
+  const phone = await signedIn();
+  await writeEntry(phone);
+  phone.network.hold('syncGetAllRecordsPost');
+  const outcome = jest.fn();
+  void phone.dispatch(sendUnsentData()).then(outcome);
+  await jest.advanceTimersByTimeAsync(19_999);
+  expect(outcome).not.toHaveBeenCalled();
+  await jest.advanceTimersByTimeAsync(1);
+  expect(outcome).toHaveBeenCalledWith(false);
+});
+
 test('an entry that came too late for a sync is waited for', async () => {
   const phone = await signedIn();
-  await phone.dispatch(sync());
+  const held = phone.network.hold('syncGetAllRecordsPost', 'answer');
+  void phone.dispatch(sync());
+  await held.reached;
   await writeEntry(phone);
+  setTimeout(held.release, 500);
   expect(await outcomeOn(phone)).toBe(true);
 });
 
@@ -54,8 +69,8 @@ test('without an account it rejects, as the request would', async () => {
 
 test('after a logout it rejects, so that no report is made for the next user', async () => {
   const phone = await signedIn();
-  await phone.dispatch(sync());
   await writeEntry(phone);
+  phone.network.hold('syncGetAllRecordsPost');
   setTimeout(() => void phone.dispatch(logout(true)), 500);
   await expect(outcomeOn(phone)).rejects.toBe(NOT_LOGGED_IN);
 });

@@ -2,12 +2,14 @@ import { crashReporter } from '@/core/reporting/crashReporter';
 import { callServer } from '@/core/server/callServer';
 import { NOT_LOGGED_IN } from '@/core/server/failures';
 import { hashPassword } from '@/core/server/hashPassword';
+import { askForLogin } from '@/modules/Auth/forcedLogin';
 import { logout } from '@/modules/Auth/logout';
 import { TestPhone } from '@/testing/server/TestPhone';
 import { TestServer } from '@/testing/server/TestServer';
-import { askForLogin, askForUpdate } from './prompts';
+import { askForUpdate } from './prompts';
 
-jest.mock('./prompts', () => ({ askForLogin: jest.fn(), askForUpdate: jest.fn() }));
+jest.mock('./prompts', () => ({ askForUpdate: jest.fn() }));
+jest.mock('@/modules/Auth/forcedLogin', () => ({ askForLogin: jest.fn() }));
 const notify = jest.spyOn(crashReporter, 'notify').mockImplementation();
 
 const change = 'coreChangePasswordPost';

@@ -5,14 +5,16 @@ import {
   RequestFailure,
   resultCodeOf,
   toErrorResult,
+  Unreached,
 } from '@/core/server/failures';
 import { ResultCode } from '@/core/server/operations/resultCodes';
 import { currentSession, latestRequest } from '@/core/server/session';
 import { sync } from '@/core/server/sync';
 import type { ApiError, AppThunk } from '@/core/store/types';
+import { askForLogin } from '@/modules/Auth/forcedLogin';
 import { loginSilently } from '@/modules/Auth/login';
 import { Auth } from '@/modules/Auth/texts';
-import { askForLogin, askForUpdate } from './prompts';
+import { askForUpdate } from './prompts';
 import { FindRecordsWithMissingID, FixDailyReflections, FixDailyReflectionsFromServer } from './repairs';
 
 const LOGIN_SCREEN_DELAY = 500;
@@ -56,7 +58,13 @@ function giveUp(failure: unknown, reason: string): AppThunk<ApiErrorResult> {
       result = { ...result, result_msg: Auth.text('login_logged_out_warning_text') };
       dispatch(askForLoginSoon());
     }
-    dispatch({ type: 'API_ERROR', error: result.result_msg, errorCode: result.result_code, reason });
+    dispatch({
+      type: 'API_ERROR',
+      error: result.result_msg,
+      errorCode: result.result_code,
+      reason,
+      isUnreached: failure instanceof Unreached,
+    });
     return result;
   };
 }

@@ -8,7 +8,7 @@ export interface SyncState {
   readonly last_updated: number;
   /** The account whose diary is on the device. Unlike the log-in it is stored without a key, which can get lost. */
   readonly owner_id?: number;
-  /** Failed syncs since the last one that succeeded. */
+  /** Syncs that the server has answered but that failed, since the last one that succeeded. */
   readonly fail_count: number;
   /** A sync has succeeded since the last logout. */
   readonly synced_first_time: boolean;

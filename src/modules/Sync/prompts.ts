@@ -1,4 +1,3 @@
-import { rootNavigation } from '@/core/navigation/rootNavigation';
 import { Api } from '@/core/server/texts';
 import { openStorePage } from '@/core/storePage';
 import { Alert } from '@/shared/components';
@@ -25,11 +24,4 @@ export function askForUpdate(): void {
       { text: Api.text('error_app_need_to_be_updated_update_button'), onPress: answered(updateAppFromStore) },
     ],
   );
-}
-
-/** Opens the forced re-login, unless an earlier failure has: what the user types there is left alone. */
-export function askForLogin(username: string | undefined): void {
-  const isOpen = rootNavigation.state()?.routes.some(({ name }) => name === 'errors');
-  if (isOpen) return;
-  rootNavigation.navigate('errors', { screen: 'login143', params: { username, error143: true } });
 }

@@ -42,7 +42,7 @@ export const SyncReducer: SliceReducer<SyncState> = (state = initialState, actio
         message: action.error,
         type: 'error',
         sync_in_progress: false,
-        fail_count: state.fail_count + 1,
+        fail_count: action.isUnreached ? state.fail_count : state.fail_count + 1,
       };
     case 'SYNC_SUCCESS':
       return {

@@ -1,9 +1,10 @@
 import { crashReporter } from '@/core/reporting/crashReporter';
 import { NOT_LOGGED_IN } from '@/core/server/failures';
+import { standInCredential } from '@/core/server/standInCredential';
 import { sync } from '@/core/server/sync';
 import { logout } from '@/modules/Auth/logout';
+import { connectWithProvider, isLinked } from '@/modules/Auth/providers/linking';
 import { addField } from '@/modules/Fields/actions';
-import { Alert, Toast } from '@/shared/components';
 import * as user from '@/testing/server/diaryUser';
 import { anyCall } from '@/testing/server/Network';
 import { TestPhone } from '@/testing/server/TestPhone';
@@ -33,14 +34,13 @@ test('what is written on one phone turns up on the other', async () => {
   expect(one.state.meds).toMatchObject({ offline_fid: -1, offline_nid: -1 });
 });
 
-test('a run shows its progress, and every request joins it until it has closed', async () => {
+test('a run shows its progress and is over when its work is: only the message stays', async () => {
   const { one } = await twoPhones();
   const shown = new Set<string | undefined>();
   one.store.subscribe(() => shown.add(one.state.sync.message));
   await Promise.all([one.dispatch(sync()), one.dispatch(sync())]);
-  jest.advanceTimersByTime(1999);
-  await one.dispatch(sync());
   expect(one.network.calls).toHaveLength(1);
+  expect(one.state.sync).toMatchObject({ sync_in_progress: false, type: 'success' });
   expect([...shown]).toEqual([
     undefined,
     'Synchronizing...',
@@ -48,8 +48,37 @@ test('a run shows its progress, and every request joins it until it has closed',
     'Synchronization successful',
   ]);
 
+  jest.advanceTimersByTime(1000);
+  await one.dispatch(sync());
+  jest.advanceTimersByTime(1999);
+  expect(one.state.sync.type).toBe('success');
   jest.advanceTimersByTime(1);
-  expect(one.state.sync).toMatchObject({ sync_in_progress: false, message: undefined, type: undefined });
+  expect(one.state.sync).toMatchObject({ message: undefined, type: undefined });
+});
+
+test('who comes too late for a run is served by the next one, and it is the same for all', async () => {
+  const { one, other } = await twoPhones();
+  const late: Promise<void>[] = [];
+  await syncAround(one, 'syncGetAllRecordsPost', async () => {
+    user.writeRecord(other, { note: 'There' });
+    await user.syncFully(other);
+    late.push(one.dispatch(sync()), one.dispatch(sync()));
+  });
+  expect(user.viewOf(one).entries).toEqual([]);
+  await Promise.all(late);
+  expect(notesOf(user.viewOf(one))).toEqual(['There']);
+  expect(one.network.calls).toHaveLength(2);
+});
+
+test('a provider that is linked while a sync runs shows as linked', async () => {
+  const { one } = await twoPhones();
+  let linking: Promise<void> | undefined;
+  await syncAround(one, 'syncGetAllRecordsPost', async () => {
+    linking = one.dispatch(connectWithProvider('google', standInCredential({ id: 'g', name: 'Gil' })));
+    await settle();
+  });
+  await linking;
+  expect(isLinked(one.state, 'google')).toBe(true);
 });
 
 test('without an account nothing happens', async () => {
@@ -69,12 +98,24 @@ test('a failed run says so, also after a restart, and keeps the time of the last
   expect(one.state.sync).toMatchObject({
     message,
     type: 'error',
-    fail_count: 1,
+    fail_count: 0,
     sync_in_progress: false,
     last_updated,
   });
   await one.restart();
   expect([one.state.sync.type, one.state.sync.message]).toEqual(['error', undefined]);
+});
+
+test('only runs that the server has answered count as failed: what was sent may be at fault', async () => {
+  const { one } = await twoPhones();
+  const { network } = one;
+  const fetch = 'syncGetAllRecordsPost';
+  const faults = [() => network.loseAnswer(fetch), () => network.refuse(fetch, 999)];
+  for (const order of [...faults, ...faults]) {
+    order();
+    await Promise.allSettled([one.dispatch(sync())]);
+  }
+  expect(one.state.sync.fail_count).toBe(2);
 });
 
 test('an expired token is renewed once, and the run goes on', async () => {
@@ -124,7 +165,7 @@ test('a run ends with its user: the next one neither joins it nor gets its answe
   });
   await expect(annsRun).rejects.toBe(NOT_LOGGED_IN);
   expect(notesOf(user.viewOf(one))).toEqual(['Bob’s']);
-  expect(one.state.sync).toMatchObject({ type: 'success', fail_count: 0, sync_in_progress: true });
+  expect(one.state.sync).toMatchObject({ type: 'success', fail_count: 0, sync_in_progress: false });
 });
 
 test('a rating card that was put away here is put away everywhere, without a recovery inside the run', async () => {
@@ -156,44 +197,4 @@ test('reports about a failing sync hold nothing that the user wrote', async () =
   const told = spies.flatMap((spy) => spy.mock.calls.flat()).join('\n');
   expect(told).toContain('Fail count: 4');
   expect(told).not.toContain('Private');
-});
-
-describe('a logout that waits', () => {
-  test('sends what was written during its run before it goes through', async () => {
-    const { one, other } = await twoPhones();
-    user.writeRecord(one, { note: 'Before' });
-    await one.dispatch(logout());
-    user.writeRecord(one, { note: 'During' });
-    await settle(2000);
-    expect(one.state.auth.user).not.toBeNull();
-    await settle(2000);
-    expect(one.state.auth.user).toBeNull();
-    await user.syncFully(other);
-    expect(notesOf(user.viewOf(other))).toEqual(['Before', 'During']);
-  });
-
-  test('offers to lose what the server keeps refusing', async () => {
-    const { one } = await twoPhones();
-    const alert = jest.spyOn(Alert, 'alert');
-    user.addCondition(one, { value: 'Old knee' });
-    one.network.refuse('syncAddConditionPost', 215, 99);
-    await one.dispatch(logout());
-    await settle(2000);
-    await settle(2000);
-    expect(uploadsOf(one)).toHaveLength(2);
-    expect(alert.mock.calls.map(([title]) => title)).toEqual(['Sync failed during logout']);
-    expect(one.state.auth).toMatchObject({ user: expect.anything(), logout_attempt_flag: false });
-  });
-
-  test('is given up when the run fails', async () => {
-    const { one } = await twoPhones();
-    const toast = jest.spyOn(Toast, 'show');
-    const onSyncError = jest.fn();
-    user.writeRecord(one, { note: 'Unsent' });
-    one.network.isOffline = true;
-    await one.dispatch(logout(false, onSyncError));
-    expect(toast.mock.calls[0]?.[0].text).toMatch(/^Cannot log out/);
-    expect(onSyncError).toHaveBeenCalledTimes(1);
-    expect(one.state.auth).toMatchObject({ user: expect.anything(), logout_attempt_flag: false });
-  });
 });

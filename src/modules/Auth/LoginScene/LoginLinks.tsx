@@ -1,4 +1,3 @@
-import { rootNavigation } from '@/core/navigation/rootNavigation';
 import { trackRelogin } from '@/core/reporting/tracking';
 import { useAppDispatch } from '@/core/store/hooks';
 import type { AppThunk } from '@/core/store/types';
@@ -12,7 +11,6 @@ const askToForceLogout: AppThunk = (dispatch, getState) => {
   async function leave() {
     await dispatch(logout(true));
     trackRelogin('error143_force_logout');
-    rootNavigation.reset({ routes: [{ name: 'home' }] });
   }
   const question = hasUnsentData(getState()) ? 'login_force_logout_warning' : 'login_force_logout_question';
   Alert.alert(null, Auth.text(question), [

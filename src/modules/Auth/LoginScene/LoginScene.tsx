@@ -1,4 +1,6 @@
-import { useState } from 'react';
+import { useEffect, useState } from 'react';
+import { StyleSheet } from 'react-native';
+import { designConstants } from '@/core/designConstants';
 import { useScreenBack } from '@/core/navigation/backHandlers';
 import { leaveScreen } from '@/core/navigation/leaveScreen';
 import { hasOpenEditor } from '@/core/navigation/openEditors';
@@ -8,9 +10,10 @@ import { crashReporter } from '@/core/reporting/crashReporter';
 import { trackRelogin } from '@/core/reporting/tracking';
 import { useAppDispatch, useAppSelector, useAppStore } from '@/core/store/hooks';
 import { eulaAccepted, loginFromIntro } from '@/modules/IntroState/actions';
-import { useTouchPause } from '@/shared/components';
+import { Text, useTouchPause } from '@/shared/components';
 import { AuthPagesWrapper } from '../forms/AuthPagesWrapper';
 import { useWithoutActivationCode } from '../forms/useWithoutActivationCode';
+import { hasOwnerlessDiary } from '../hasUnsentData';
 import type { ProviderSignInInfo } from '../providers/providerLogin';
 import { WelcomeContainer } from '../providers/WelcomeContainer';
 import { Auth } from '../texts';
@@ -23,6 +26,12 @@ export function LoginScene({ navigation, route }: ScreenProps) {
   const username = useAppSelector(({ auth }) => auth.user?.username);
   const [info, setInfo] = useState<ProviderSignInInfo>();
   const forceRelogin = route.name === 'login143';
+  const hasLeft = useAppSelector(({ auth }) => forceRelogin && !auth.user);
+  useEffect(() => {
+    if (hasLeft) rootNavigation.reset({ routes: [{ name: 'home' }] });
+  }, [hasLeft]);
+  const movesDiary = useAppSelector(hasOwnerlessDiary);
+  const notice = forceRelogin ? 'login_logged_out_warning_text' : movesDiary && 'login_diary_moves_text';
   const closePane = () => setInfo(undefined);
 
   function goBack() {
@@ -51,13 +60,24 @@ export function LoginScene({ navigation, route }: ScreenProps) {
       {info ? (
         <WelcomeContainer info={info} onLoggedIn={onLoggedIn} onClose={closePane} />
       ) : (
-        <LoginContainer
-          username={username}
-          forceRelogin={forceRelogin}
-          onLoggedIn={onLoggedIn}
-          onInfoRetrieved={setInfo}
-        />
+        <>
+          {notice && (
+            <Text center style={styles.notice}>
+              {Auth.text(notice)}
+            </Text>
+          )}
+          <LoginContainer
+            username={username}
+            forceRelogin={forceRelogin}
+            onLoggedIn={onLoggedIn}
+            onInfoRetrieved={setInfo}
+          />
+        </>
       )}
     </AuthPagesWrapper>
   );
 }
+
+const styles = StyleSheet.create({
+  notice: { marginBottom: designConstants.paddings.paddingBetweenElementsLarge },
+});

@@ -3,6 +3,7 @@ import { apiError } from '@/core/server/apiError';
 import { callServer } from '@/core/server/callServer';
 import { resultCodeOf, toErrorResult } from '@/core/server/failures';
 import { ResultCode } from '@/core/server/operations/resultCodes';
+import { sync } from '@/core/server/sync';
 import type { AppThunk } from '@/core/store/types';
 import {
   changeFacts,
@@ -112,9 +113,13 @@ export function signUpWithProvider(info: ProviderSignInInfo): AppThunk<Promise<v
     trackSignUp(info.provider);
     const account = await dispatch(underLoginOverlay(reason, loginWithProvider(info)));
     try {
-      // The sync comes first: the copy would otherwise save and load an empty profile over the one on this device.
-      await dispatch(finishLogin(account));
-      await dispatch(copyNameAndPicture(info, account));
+      await dispatch(
+        finishLogin(account, async () => {
+          // The sync comes first: the copy would otherwise save and load an empty profile over the one on this device.
+          await dispatch(sync());
+          await dispatch(copyNameAndPicture(info, account));
+        }),
+      );
     } catch (failure) {
       if (getState().auth.user?.user_id !== account.user_id) throw failure;
     }

@@ -17,6 +17,8 @@ export const de: Translation<typeof en> = {
     'Sie wurden aus Sicherheitsgründen abgemeldet – bitte melden Sie sich erneut an',
   login_different_account_text:
     'Sie versuchen, sich mit einem anderen Konto anzumelden – bitte verwenden Sie Ihr eigenes Konto',
+  login_diary_moves_text:
+    'Das Tagebuch auf diesem Gerät gehört noch zu keinem Konto. Es kommt in das Konto, mit dem Sie sich anmelden.',
   login_force_logout_header: 'oder abmelden und nicht gespeicherte Änderungen verwerfen',
   login_force_logout_button: shared('Log Out', 'de'),
   login_force_logout_warning: 'Nicht synchronisierte Einträge gehen verloren. Möchten Sie fortfahren?',
@@ -173,6 +175,8 @@ export const de: Translation<typeof en> = {
     'Die Änderung wurde angefordert. Sehen Sie im neuen Postfach nach (auch im Spam-Ordner)',
 
   logout_logging_out_message_for_overlay: 'Abmeldung läuft …',
+  logout_diary_returns_text:
+    'Sie sind abgemeldet. Ihr Tagebuch liegt in Ihrem Konto und ist wieder da, sobald Sie sich anmelden.',
   logout_sync_failed_title: 'Synchronisierung beim Abmelden fehlgeschlagen',
   logout_sync_failed_message:
     'Einige Daten sind noch nicht synchronisiert. Sie gehen verloren, wenn Sie sich trotzdem abmelden.',

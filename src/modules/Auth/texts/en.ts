@@ -15,6 +15,8 @@ export const en = {
     'As a security measure, you have been logged out - please log in again to continue',
   login_different_account_text:
     'You are trying to log in using a different account - please try again with your account',
+  login_diary_moves_text:
+    'The diary on this device has no account yet. It will go to the account that you log in to.',
   login_force_logout_header: 'or continue to log out and discard unsaved changes',
   login_force_logout_button: shared('Log Out', 'en'),
   login_force_logout_warning: 'You have unsynced records that will be lost.  Do you wish to proceed?',
@@ -168,6 +170,8 @@ export const en = {
     'Change email request is sent successfully, check your new email box (please also check Spam/Junk folder)',
 
   logout_logging_out_message_for_overlay: 'Logging out...',
+  logout_diary_returns_text:
+    'You are logged out. Your diary is kept in your account and comes back when you log in again.',
   logout_sync_failed_title: 'Sync failed during logout',
   logout_sync_failed_message: 'You have unsynced data which will be lost if you will force logout.',
   logout_sync_failed_force_logout_button: 'Logout and lose data',

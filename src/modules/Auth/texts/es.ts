@@ -16,6 +16,8 @@ export const es: Translation<typeof en> = {
   login_logged_out_warning_text: 'Por seguridad, se ha cerrado su sesión. Vuelva a iniciarla para continuar',
   login_different_account_text:
     'Está intentando iniciar sesión con otra cuenta. Inténtelo de nuevo con la suya',
+  login_diary_moves_text:
+    'El diario de este dispositivo aún no tiene cuenta. Pasará a la cuenta con la que inicie sesión.',
   login_force_logout_header: 'o cierre la sesión y descarte los cambios sin guardar',
   login_force_logout_button: shared('Log Out', 'es'),
   login_force_logout_warning: 'Los registros sin sincronizar se perderán. ¿Desea continuar?',
@@ -170,6 +172,8 @@ export const es: Translation<typeof en> = {
   change_email_success_text: 'Solicitud enviada. Revise su nuevo correo (también la carpeta de spam)',
 
   logout_logging_out_message_for_overlay: 'Cerrando sesión…',
+  logout_diary_returns_text:
+    'Ha cerrado la sesión. Su diario está guardado en su cuenta y lo recuperará al volver a iniciar sesión.',
   logout_sync_failed_title: 'Error de sincronización al cerrar sesión',
   logout_sync_failed_message:
     'Tiene datos sin sincronizar que se perderán si cierra la sesión de todos modos.',

@@ -17,6 +17,8 @@ export const fr: Translation<typeof en> = {
     'Par mesure de sécurité, votre session a été fermée. Reconnectez-vous pour continuer',
   login_different_account_text:
     'Vous essayez de vous connecter avec un autre compte. Réessayez avec le vôtre',
+  login_diary_moves_text:
+    'Le journal de cet appareil n’appartient encore à aucun compte. Il rejoindra le compte auquel vous vous connectez.',
   login_force_logout_header: 'ou déconnectez-vous et abandonnez les modifications non enregistrées',
   login_force_logout_button: shared('Log Out', 'fr'),
   login_force_logout_warning: 'Les relevés non synchronisés seront perdus. Voulez-vous continuer ?',
@@ -171,6 +173,8 @@ export const fr: Translation<typeof en> = {
     'Demande envoyée. Consultez votre nouvelle boîte mail (et les courriers indésirables)',
 
   logout_logging_out_message_for_overlay: 'Déconnexion en cours…',
+  logout_diary_returns_text:
+    'Votre session est fermée. Votre journal est conservé dans votre compte : vous le retrouverez en vous reconnectant.',
   logout_sync_failed_title: 'Échec de la synchronisation à la déconnexion',
   logout_sync_failed_message:
     'Certaines données ne sont pas synchronisées. Elles seront perdues si vous forcez la déconnexion.',

@@ -15,6 +15,7 @@ export const ko: Translation<typeof en> = {
   login_loading_text: '로그인 중...',
   login_logged_out_warning_text: '보안을 위해 로그아웃되었습니다. 계속하려면 다시 로그인해 주세요',
   login_different_account_text: '다른 계정으로 로그인하려고 합니다. 본인 계정으로 다시 시도해 주세요',
+  login_diary_moves_text: '이 기기의 일기는 아직 계정에 속해 있지 않습니다. 로그인하는 계정으로 옮겨집니다.',
   login_force_logout_header: '또는 저장되지 않은 변경 내용을 버리고 로그아웃',
   login_force_logout_button: shared('Log Out', 'ko'),
   login_force_logout_warning: '동기화되지 않은 기록이 사라집니다. 계속하시겠어요?',
@@ -163,6 +164,7 @@ export const ko: Translation<typeof en> = {
     '변경 요청을 보냈습니다. 새 이메일의 받은편지함을 확인하세요(스팸함도 확인해 주세요)',
 
   logout_logging_out_message_for_overlay: '로그아웃 중...',
+  logout_diary_returns_text: '로그아웃되었습니다. 일기는 계정에 보관되어 있으며 다시 로그인하면 돌아옵니다.',
   logout_sync_failed_title: '로그아웃 중 동기화 실패',
   logout_sync_failed_message: '동기화되지 않은 데이터가 있습니다. 지금 로그아웃하면 이 데이터가 사라집니다.',
   logout_sync_failed_force_logout_button: '데이터를 버리고 로그아웃',

@@ -16,6 +16,8 @@ export const ru: Translation<typeof en> = {
   login_logged_out_warning_text:
     'В целях безопасности выполнен выход из учётной записи. Войдите снова, чтобы продолжить',
   login_different_account_text: 'Вы пытаетесь войти в другую учётную запись. Попробуйте ещё раз со своей',
+  login_diary_moves_text:
+    'Дневник на этом устройстве пока не привязан к учётной записи. Он попадёт в ту, в которую вы войдёте.',
   login_force_logout_header: 'или выйдите без сохранения изменений',
   login_force_logout_button: shared('Log Out', 'ru'),
   login_force_logout_warning: 'Несинхронизированные записи будут потеряны. Продолжить?',
@@ -165,6 +167,8 @@ export const ru: Translation<typeof en> = {
   change_email_success_text: 'Запрос отправлен. Проверьте новый почтовый ящик (и папку «Спам»)',
 
   logout_logging_out_message_for_overlay: 'Выполняется выход...',
+  logout_diary_returns_text:
+    'Вы вышли из учётной записи. Дневник хранится в ней и вернётся, когда вы снова войдёте.',
   logout_sync_failed_title: 'Не удалось синхронизировать данные при выходе',
   logout_sync_failed_message: 'Не все данные синхронизированы. Если выйти сейчас, остальные будут потеряны.',
   logout_sync_failed_force_logout_button: 'Выйти и потерять данные',

@@ -15,6 +15,7 @@ export const zhRCN: Translation<typeof en> = {
   login_loading_text: '正在登录…',
   login_logged_out_warning_text: '为保障安全，您的账号已自动退出。请重新登录后继续',
   login_different_account_text: '您正在使用其他账号登录，请用您自己的账号重试',
+  login_diary_moves_text: '这台设备上的日记还不属于任何账号。它会归入您登录的账号。',
   login_force_logout_header: '或退出登录并放弃未保存的更改',
   login_force_logout_button: shared('Log Out', 'zh-rCN'),
   login_force_logout_warning: '尚未同步的记录将会丢失。要继续吗？',
@@ -157,6 +158,7 @@ export const zhRCN: Translation<typeof en> = {
   change_email_success_text: '修改申请已发送，请查看新邮箱（也请查看垃圾邮件）',
 
   logout_logging_out_message_for_overlay: '正在退出登录…',
+  logout_diary_returns_text: '您已退出登录。日记保存在您的账号中，再次登录后就会回来。',
   logout_sync_failed_title: '退出登录时同步失败',
   logout_sync_failed_message: '您有尚未同步的数据，强制退出后这些数据将丢失。',
   logout_sync_failed_force_logout_button: '退出并放弃数据',

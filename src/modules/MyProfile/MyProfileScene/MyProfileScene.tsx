@@ -5,7 +5,7 @@ import { useLeaving } from '@/core/navigation/useLeaving';
 import { sync } from '@/core/server/sync';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import type { AppThunk } from '@/core/store/types';
-import { logout, LogoutErrorAlert } from '@/modules/Auth/logout';
+import { logout } from '@/modules/Auth/logout';
 import { endProfileEdits } from '@/modules/Profile/actions';
 import { saveMyProfile } from '@/modules/Profile/serverActions';
 import { Profile } from '@/modules/Profile/texts';
@@ -73,7 +73,7 @@ export function MyProfileScene({ navigation, route }: ScreenProps) {
         // The two forms share no section, so a tablet's selection starts anew.
         key={String(loggedIn)}
         loggedIn={loggedIn}
-        onLogoutPressed={() => void dispatch(logout(false, () => LogoutErrorAlert(dispatch)))}
+        onLogoutPressed={() => void dispatch(logout())}
       />
       {loggedIn && !isTablet && <FooterButton {...saveButton} loading={isSaving} loadingText={savingText} />}
     </Container>

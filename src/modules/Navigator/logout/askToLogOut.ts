@@ -1,5 +1,5 @@
 import type { AppDispatch } from '@/core/store/types';
-import { logout, LogoutErrorAlert } from '@/modules/Auth/logout';
+import { logout } from '@/modules/Auth/logout';
 import { Alert, toSentenceCase } from '@/shared/components';
 import { Navigator } from '../texts';
 
@@ -7,7 +7,7 @@ import { Navigator } from '../texts';
 export function askToLogOut(dispatch: AppDispatch, makeWay?: () => Promise<void>): void {
   async function logOut() {
     await makeWay?.();
-    await dispatch(logout(false, () => LogoutErrorAlert(dispatch)));
+    await dispatch(logout());
   }
   Alert.alert(Navigator.text('menu_logout_alert_title'), Navigator.text('menu_logout_alert_message'), [
     { text: toSentenceCase(Navigator.text('menu_logout_alert_yes_button')), onPress: () => void logOut() },

@@ -6,6 +6,7 @@ import { rootNavigation } from '@/core/navigation/rootNavigation';
 import type { ScreenProps } from '@/core/navigation/screens';
 import { AuthPagesWrapper } from '@/modules/Auth/forms/AuthPagesWrapper';
 import { LoginContainer } from '@/modules/Auth/LoginScene/LoginContainer';
+import { RetryButton } from '@/modules/Auth/RetryButton';
 import { SettingsModule } from '@/platform/settingsModule';
 import {
   Button,
@@ -59,13 +60,12 @@ function Download({
       <ProblemFoundContainer
         showBackButton
         header={title}
-        text={step.text || Report.text('downloading_report_interrupted_label')}
+        text={step.failure?.result_msg || Report.text('downloading_report_interrupted_label')}
       >
-        <Button
-          primary
+        <RetryButton
+          failure={step.failure}
           text={Report.text('downloading_report_retry_button')}
-          onPress={retry}
-          style={styles.button}
+          onRetry={retry}
         />
       </ProblemFoundContainer>
     );

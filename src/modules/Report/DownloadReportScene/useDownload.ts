@@ -10,7 +10,7 @@ import { downloadReport, requestStoragePermission, resolveLink, type WantedRepor
 
 type Step =
   | { readonly name: 'progress' | 'login' | 'permission' | 'done' }
-  | { readonly name: 'problem'; readonly text?: string };
+  | { readonly name: 'problem'; readonly failure?: Partial<ApiErrorResult> };
 
 interface Attempt {
   readonly report: WantedReport | undefined;
@@ -25,15 +25,14 @@ const tokenRefusals: readonly number[] = [
   ResultCode.deviceIdNeeded,
 ];
 
-function stepAfter(failure: unknown, { foreign }: Attempt): Step {
-  const { result_code, result_msg } = failure as Partial<ApiErrorResult>;
-  const code = Number(result_code);
+function stepAfter(failure: Partial<ApiErrorResult>, { foreign }: Attempt): Step {
+  const code = Number(failure.result_code);
   if (code === ResultCode.unknownReport || (foreign && tokenRefusals.includes(code))) {
     Toast.show({ text: Report.text('downloading_report_not_authorized_toast') });
     return { name: 'login' };
   }
   showErrorDialog(null, failure);
-  return { name: 'problem', text: result_msg };
+  return { name: 'problem', failure };
 }
 
 function run(attempt: Attempt): AppThunk<Promise<Step>> {
@@ -46,7 +45,7 @@ function run(attempt: Attempt): AppThunk<Promise<Step>> {
       if (link) await downloadReport(link);
       return { name: 'done' };
     } catch (failure) {
-      return stepAfter(failure, attempt);
+      return stepAfter(failure as Partial<ApiErrorResult>, attempt);
     }
   };
 }

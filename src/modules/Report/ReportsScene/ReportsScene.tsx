@@ -44,7 +44,7 @@ function PreviousReportsContainer() {
     }, [dispatch]),
   );
 
-  if (loading) return <Spinner />;
+  if (loading && !reports) return <Spinner />;
   if (!reports?.length)
     return <NoReportsContainer hasRecords={hasRecords} switchToGenerateReports={openCreateReport} />;
   return (

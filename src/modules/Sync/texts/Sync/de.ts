@@ -6,7 +6,4 @@ export const de: Translation<typeof en> = {
   sync_reducer_synchronizing_message: 'Synchronisierung läuft …',
   sync_reducer_processing_preferences: 'Geänderte Einstellungen werden verarbeitet …',
   sync_reducer_successful_sync_message: shared('sync_success', 'de'),
-  sync_actions_cant_logout_after_sync_failure_toast_text:
-    'Abmeldung nicht möglich, weil die Synchronisierung fehlgeschlagen ist. Bitte melden Sie sich noch einmal ab.',
-  sync_actions_cant_logout_after_sync_failure_toast_ok_button: shared('OK', 'de'),
 };

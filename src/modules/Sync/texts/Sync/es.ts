@@ -6,7 +6,4 @@ export const es: Translation<typeof en> = {
   sync_reducer_synchronizing_message: 'Sincronizando…',
   sync_reducer_processing_preferences: 'Procesando las preferencias actualizadas…',
   sync_reducer_successful_sync_message: shared('sync_success', 'es'),
-  sync_actions_cant_logout_after_sync_failure_toast_text:
-    'No se puede cerrar sesión porque falló la sincronización. Intente cerrar sesión de nuevo.',
-  sync_actions_cant_logout_after_sync_failure_toast_ok_button: shared('OK', 'es'),
 };

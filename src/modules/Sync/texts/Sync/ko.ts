@@ -6,7 +6,4 @@ export const ko: Translation<typeof en> = {
   sync_reducer_synchronizing_message: '동기화 중...',
   sync_reducer_processing_preferences: '변경된 설정을 처리하는 중...',
   sync_reducer_successful_sync_message: shared('sync_success', 'ko'),
-  sync_actions_cant_logout_after_sync_failure_toast_text:
-    '동기화에 실패하여 로그아웃할 수 없습니다. 다시 로그아웃해 주세요.',
-  sync_actions_cant_logout_after_sync_failure_toast_ok_button: shared('OK', 'ko'),
 };

@@ -6,7 +6,4 @@ export const ru: Translation<typeof en> = {
   sync_reducer_synchronizing_message: 'Синхронизация...',
   sync_reducer_processing_preferences: 'Обработка изменённых настроек...',
   sync_reducer_successful_sync_message: shared('sync_success', 'ru'),
-  sync_actions_cant_logout_after_sync_failure_toast_text:
-    'Не удалось выйти: синхронизация не выполнена. Попробуйте выйти ещё раз.',
-  sync_actions_cant_logout_after_sync_failure_toast_ok_button: shared('OK', 'ru'),
 };
