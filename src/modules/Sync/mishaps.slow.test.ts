@@ -24,26 +24,27 @@ afterEach(() => jest.restoreAllMocks());
 
 const notesOn = (phone: TestPhone) => user.viewOf(phone).entries.map(({ note }) => note);
 
-describe('a change that comes too late for a run', () => {
+describe('a change that is made during a run', () => {
   test.each<[string, (phone: TestPhone) => unknown, string]>([
     ['an entry', (phone) => user.writeRecord(phone, { note: 'Late' }), 'syncCreateRecordsPost'],
     ['a hidden value', (phone) => phone.dispatch(changeShow('location', 1, false)), 'syncUpdateRecordPost'],
-  ])('gets the next one by itself: %s', async (_name, change, upload) => {
+  ])('is sent once: %s', async (_name, change, upload) => {
     const { one } = await twoPhones();
-    await one.dispatch(sync());
-    change(one);
-    await one.dispatch(sync());
+    await story.syncAround(one, 'syncGetAllRecordsPost', () => {
+      change(one);
+      void one.dispatch(sync());
+    });
     await settle(2000);
     expect(story.uploadsOf(one)).toEqual([upload]);
   });
 
-  test('is not confused with one that the server keeps refusing', async () => {
+  test('does not repeat one that the server refuses', async () => {
     const { one } = await twoPhones();
     user.addCondition(one, { value: 'Old knee' });
     one.network.refuse('syncAddConditionPost', 215, 99);
     await Promise.all([one.dispatch(sync()), one.dispatch(sync())]);
     for (let run = 0; run < 4; run += 1) await settle(2000);
-    expect(story.uploadsOf(one)).toHaveLength(2);
+    expect(story.uploadsOf(one)).toHaveLength(1);
   });
 });
 
@@ -69,9 +70,8 @@ describe('an entry that is deleted after its creation lost its answer', () => {
 
   test('is deleted there even when the first try, one entry at a time, fails', async () => {
     const { one, agree } = await setUp();
-    await offline(one, async () => {
-      for (let run = 0; run < 4; run += 1) await Promise.allSettled([one.dispatch(sync())]);
-    });
+    one.network.refuse('syncGetAllRecordsPost', 999, 4);
+    for (let run = 0; run < 4; run += 1) await Promise.allSettled([one.dispatch(sync())]);
     one.network.loseRequest('syncDeleteRecordPost');
     await user.syncFully(one);
     expect((await agree()).entries).toEqual([]);
