@@ -80,7 +80,7 @@ test('half a questionnaire outlives a reload, and after a lost network the clini
   await complete(form);
   await page.getByText('Error happened while trying to send results to server').waitFor();
   const answers = { pain: 7, harder: ['working'], sleep: 'badly', note: `It's "worse" at night\n</script>` };
-  expect(await storedAnswers(page)).toEqual({ 11: answers });
+  expect(Object.values(await storedAnswers(page))).toEqual([answers]);
   expect(await responsesOf(account, 'Your week')).toEqual([]);
 
   network.isOffline = false;

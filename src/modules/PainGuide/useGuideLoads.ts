@@ -1,5 +1,5 @@
-import { useIsFocused } from '@react-navigation/native';
-import { useEffect, useEffectEvent, useRef } from 'react';
+import { NavigationContext } from '@react-navigation/native';
+import { useContext, useEffect, useEffectEvent, useRef } from 'react';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import type { AppThunk } from '@/core/store/types';
 import { selectHasGuideRight } from './access';
@@ -14,7 +14,7 @@ export function useGuideLoads(loads: readonly Load[], selectRight = selectHasGui
   const dispatch = useAppDispatch();
   const hasRight = useAppSelector(selectRight);
   const language = useAppSelector(({ settings }) => settings.language);
-  const isFocused = useIsFocused();
+  const navigation = useContext(NavigationContext);
   const missing = useRef(new Set<Load>());
 
   const loadMissing = useEffectEvent(() => {
@@ -26,7 +26,5 @@ export function useGuideLoads(loads: readonly Load[], selectRight = selectHasGui
     missing.current = new Set(hasRight ? loads : []);
     loadMissing();
   }, [hasRight, language, loads]);
-  useEffect(() => {
-    if (isFocused) loadMissing();
-  }, [isFocused]);
+  useEffect(() => navigation?.addListener('focus', () => loadMissing()), [navigation]);
 }

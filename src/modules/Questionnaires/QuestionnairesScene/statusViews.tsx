@@ -1,5 +1,6 @@
 import type { PropsWithChildren } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { designConstants } from '@/core/designConstants';
 import { Button, Content, Spinner, Text, useThemeContext } from '@/shared/components';
 import { Questionnaires } from '../texts';
 
@@ -61,9 +62,11 @@ export function QuestionnaireSubmitError({ onRetry }: Omit<FailureProps, 'text'>
   return <QuestionnairesFailure text={text} onRetry={onRetry} />;
 }
 
+const { heights } = designConstants;
+
 const styles = StyleSheet.create({
   message: { marginTop: 60, alignItems: 'center', gap: 30 },
   cover: { ...StyleSheet.absoluteFill, justifyContent: 'center', gap: 16 },
   spinner: { alignSelf: 'center' },
-  button: { minWidth: 160, alignSelf: 'center' },
+  button: { minWidth: 160, minHeight: heights.touchableMinHeight, alignSelf: 'center' },
 });
