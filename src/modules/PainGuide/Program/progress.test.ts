@@ -142,6 +142,14 @@ test('the answers and queued saves of a user who has left reach nobody else', as
   expect(showErrorDialog).not.toHaveBeenCalled();
 });
 
+test('a report without answers takes none away', async () => {
+  const { phone, store, load, stored, saved } = await setUp();
+  await store(1, '{"progress":40,"data":{"a":1}}');
+  phone.dispatch(saveProgress(1, await load(1), { progress: 60 }));
+  await saved();
+  expect(await stored(1)).toEqual({ progress: 60, data: { a: 1 } });
+});
+
 test('neither page nor progress falls when the user pages backwards', async () => {
   const { phone } = await setUp();
   const before = { currentPageNo: 5, progress: 80 };

@@ -50,7 +50,8 @@ function layAnswers(
   stored: ProgramProgressRecord,
   { opened, record }: UnsentProgress,
 ): ProgramProgressRecord {
-  const data = layChanges(stored.data, opened.data, record.data);
+  // A report without answers takes none away.
+  const data = layChanges(stored.data, opened.data, isObject(record.data) ? record.data : opened.data);
   return keepFurthest(stored, { ...layChanges({ ...stored }, { ...opened }, { ...record }), data });
 }
 
