@@ -100,7 +100,7 @@ test('a sync leaves unsaved facts alone while the profile is open, and "Discard"
   await app.press(/^Discard$/i);
   await app.press('My Profile');
   await app.press('About Me');
-  app.screen.getByDisplayValue('Ann');
+  await app.screen.findByDisplayValue('Ann');
   await app.pressBack();
   expect(app.screen.queryByText('About Me')).toBeNull();
 });
