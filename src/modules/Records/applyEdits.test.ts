@@ -118,5 +118,6 @@ describe('answers that exclude each other, given on two devices', () => {
     changes.forEach((change) => dispatch(change as never));
     void dispatch(saveRecord());
     expect(diary().list).toMatchObject([expected]);
+    expect(Object.values(diary().list[0]!.fields)).not.toContain(undefined);
   });
 });

@@ -12,7 +12,7 @@ export function withoutContradictions<Entry extends TimedDraft>(
   before: TimedDraft,
   lists: FieldsState,
 ): Entry {
-  const settle = (type: FieldType): readonly number[] | undefined => {
+  const settle = (type: FieldType, ids: readonly number[]): readonly number[] => {
     const nothing = getNothingFieldId(lists[type]);
     const types = withTwin(type);
     const hasValues = types.some((each) => laid.fields[each]?.some((id) => id !== nothing));
@@ -20,11 +20,14 @@ export function withoutContradictions<Entry extends TimedDraft>(
       types.some(
         (twin) => twin !== type && laid.fields[twin]?.includes(id) && !before.fields[twin]?.includes(id),
       );
-    return laid.fields[type]?.filter((id) => (id === nothing ? !hasValues : !isMoved(id)));
+    return ids.filter((id) => (id === nothing ? !hasValues : !isMoved(id)));
   };
   const isChanged = (type: FieldType) => laid.fields[type] !== before.fields[type];
-  const changed = FIELDS_ALL.filter((type) => withTwin(type).some(isChanged));
-  const fields = { ...laid.fields, ...Object.fromEntries(changed.map((type) => [type, settle(type)])) };
+  const settled = FIELDS_ALL.flatMap((type) => {
+    const ids = laid.fields[type];
+    return ids && withTwin(type).some(isChanged) ? [[type, settle(type, ids)] as const] : [];
+  });
+  const fields = { ...laid.fields, ...Object.fromEntries(settled) };
   if (laid.type !== 'PainRecord' || before.type !== 'PainRecord') return { ...laid, fields };
   const isAsBefore = laid.medications === before.medications && laid.no_medications === before.no_medications;
   const isTaken = Object.keys(laid.medications).length > 0;
