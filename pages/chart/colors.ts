@@ -14,12 +14,13 @@ const severityColors = [
   '#d20300',
 ] as const;
 
-/** From green at 0 to red at 10. */
-export function severityColor(severity: number): string {
+/** From green at 0 to red at 10; grey for none. */
+export function severityColor(severity: number | null): string {
+  if (severity === null) return '#9e9e9e';
   return severityColors[Math.round(severity)] ?? severityColors[10];
 }
 
 /** A high reflection score is a good day, so the scale runs backwards. */
-export function scoreColor(score: number): string {
-  return severityColor(10 - Math.round(score));
+export function scoreColor(score: number | null): string {
+  return severityColor(score === null ? null : 10 - Math.round(score));
 }

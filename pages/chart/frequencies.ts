@@ -91,7 +91,7 @@ function drawCountAxis(axis: Shape, x: ScaleLinear<number, number>, total: numbe
 
 /** All time has nothing to be compared with. */
 function describe(data: FrequencyData, averageLabel: string, isAllTime: boolean): Fragment[][] {
-  const average = `${averageLabel}: ${data.avg_severity} `;
+  const average = `${averageLabel}: ${data.avg_severity ?? '–'} `;
   const count = `${translate('tooltip_records_txt')}: ${data.num_records} `;
   if (isAllTime) return [[average], [count]];
   if (!data.has_change_data) return [[average], [count, translate('tooltip_new')]];

@@ -7,8 +7,8 @@ type NameList = readonly string[];
 /** A diary entry with the names of what was chosen in it. */
 export interface ParserRecord {
   readonly pain_record_type: DiaryRecord['type'];
-  /** The severity of a pain record, the score of a daily reflection. */
-  readonly severity: number;
+  /** The severity of a pain record, the score of a daily reflection; null when none was given. */
+  readonly severity: number | null;
   readonly timing: number;
   readonly time_offset: number;
   readonly pain_duration?: number;
@@ -66,12 +66,13 @@ export interface SectionDefinition {
 export interface FrequencyData {
   readonly num_records: number;
   readonly num_users: number;
-  readonly avg_severity: number;
-  readonly avg_severity_rounded: number;
+  /** Null when none of the records has one. */
+  readonly avg_severity: number | null;
+  readonly avg_severity_rounded: number | null;
   readonly prev_num_records?: number;
   readonly prev_num_users?: number;
-  readonly prev_avg_severity: number;
-  readonly prev_avg_severity_rounded?: number;
+  readonly prev_avg_severity: number | null;
+  readonly prev_avg_severity_rounded?: number | null;
   readonly has_change_data: boolean;
   readonly num_records_change: number;
   readonly avg_severity_change: number;

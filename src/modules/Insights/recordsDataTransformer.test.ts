@@ -47,8 +47,7 @@ test('a pain record gets the names of its items and medications', () => {
 });
 
 test('a missing severity is no 0', () => {
-  const record = painRecord(JSON.parse('{ "severity": null }'));
-  expect(recordsDataTransformer([record], fields)[0]?.severity).toBeNaN();
+  expect(recordsDataTransformer([painRecord({ severity: null })], fields)[0]?.severity).toBeNull();
 });
 
 test('the score of a reflection takes the place of the severity', () => {

@@ -88,6 +88,7 @@ function medicationNames(list: readonly (FieldItem | null)[]): NamesById {
 function convert(record: DiaryRecord, names: Names, run: Run): ParserRecord {
   const { type, recordTime, timeOffset } = record;
   const isPain = type === 'PainRecord';
+  const severity = isPain ? record.severity : record.score;
   const nameOf = (list: ListName, id: string | number) => ((run.used[list] ??= {})[id] = names[list][id]);
   const itemNames = (type: FieldType): readonly string[] => {
     const ids = record.fields[type];
@@ -103,8 +104,8 @@ function convert(record: DiaryRecord, names: Names, run: Run): ParserRecord {
   const medications = isPain ? medicationsByEffect(record.medications, nameOf) : noMedications;
   return {
     pain_record_type: type,
-    // A sync can bring null, which is no 0.
-    severity: Math.trunc((isPain ? record.severity : record.score) ?? NaN),
+    // An older diary can lack it altogether.
+    severity: severity == null ? null : Math.trunc(severity),
     timing: recordTime,
     time_offset: timeOffset,
     pain_duration: isPain ? record.lengthOfPainValue : 0,

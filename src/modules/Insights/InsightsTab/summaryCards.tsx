@@ -26,7 +26,7 @@ export function SeverityCard({ parserResult }: ScoreProps) {
         />
         <Figure
           label={Records.text('insights_tab_pain_records_severity_average_text')}
-          value={data.averageSeverity.toFixed(1)}
+          value={averageText(data.averageSeverity, data.severityChartData)}
           change={data.averageSeverityChange}
           upIsGreen={false}
         />
@@ -49,13 +49,18 @@ export function FunctionCard({ parserResult }: ScoreProps) {
         />
         <Figure
           label={Records.text('insights_tab_daily_reflections_severity_average_text')}
-          value={data.averageFunction.toFixed(1)}
+          value={averageText(data.averageFunction, data.functionChartData)}
           change={data.averageFunctionChange}
         />
       </View>
       <ScoreGraph label={header} points={data.functionChartData} parserResult={parserResult} />
     </InsightsSection>
   );
+}
+
+/** Without any severity or score there is no average, not even 0. */
+function averageText(average: number, days: Points): string {
+  return days.length > 0 ? average.toFixed(1) : '–';
 }
 
 interface FigureProps {

@@ -52,9 +52,8 @@ export function blocksOf(
   const groups = new Map<number, ParserRecord[]>();
   for (const record of records) {
     const index = Math.floor(dayOfRecord(record) / DAYS_IN_BLOCK);
-    // An entry that lost its severity or its time can't be charted.
-    const isComplete = record.severity >= 0 && !Number.isNaN(index);
-    if (!isComplete || record.patient_id !== participant) continue;
+    // An entry that lost its time can't be charted.
+    if (Number.isNaN(index) || record.patient_id !== participant) continue;
     const group = groups.get(index);
     if (group) group.push(record);
     else groups.set(index, [record]);

@@ -1,6 +1,6 @@
 import { clockReading, dayOf, MILLISECONDS_IN_DAY } from '@/core/dates/clock';
 import type { CalendarEvent, CalendarMonth, CalendarRange } from '../model';
-import type { DayFigures, FiguresByDay } from './dayFigures';
+import { averageOf, type DayFigures, type FiguresByDay } from './dayFigures';
 import { markAt } from './overlays';
 
 interface Month extends CalendarMonth {
@@ -44,7 +44,7 @@ function emptyMonth(month: number): Month {
 function eventOf(date: number, { severity, lastScore, marks }: DayFigures): CalendarEvent {
   return {
     date,
-    severity: severity ? severity.sum / severity.count : null,
+    severity: severity ? averageOf(severity) : null,
     function: lastScore,
     num: severity?.count,
     overlay0: markAt(marks, 0),

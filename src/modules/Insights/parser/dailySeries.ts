@@ -1,9 +1,12 @@
 import type { DailyScorePoint, ProcessedData } from '../model';
 import { type Days, isWithin } from './blocks';
-import type { FiguresByDay, Scores } from './dayFigures';
+import { averageOf, type FiguresByDay, type Scores } from './dayFigures';
 import { roundWithPrecision } from './rounding';
 
-type ScoresByDay = readonly (readonly [day: number, Scores])[];
+interface DayScores extends Scores {
+  readonly day: number;
+  readonly average: number;
+}
 
 type SeriesFigures = Pick<
   ProcessedData,
@@ -41,21 +44,24 @@ export function getSeverityAndFunctionChartsData(
 }
 
 interface Series {
-  readonly scores: ScoresByDay;
+  /** Of the days that have any. */
+  readonly scores: readonly DayScores[];
   /** Each day weighs the same, however many entries it has. */
   readonly average: number;
   readonly total: number;
 }
 
 function calculateChartsData(days: FiguresByDay, kind: 'severity' | 'function', window: Days): Series {
-  const scores: [number, Scores][] = [];
+  const scores: DayScores[] = [];
   let sumOfMeans = 0;
   let total = 0;
   for (const [day, { [kind]: ofDay }] of days) {
     if (!ofDay || !isWithin(day, window)) continue;
-    scores.push([day, ofDay]);
-    sumOfMeans += ofDay.sum / ofDay.count;
     total += ofDay.count;
+    const average = averageOf(ofDay);
+    if (average === null) continue;
+    scores.push({ ...ofDay, day, average });
+    sumOfMeans += average;
   }
   return { scores, total, average: scores.length === 0 ? 0 : sumOfMeans / scores.length };
 }
@@ -76,12 +82,12 @@ function points(
   range: (scores: Scores) => Pick<DailyScorePoint, 'high' | 'low'> = () => ({}),
 ): DailyScorePoint[] {
   return [...scores]
-    .sort(([one], [other]) => one - other)
-    .map(([day, ofDay]) => ({
-      date: dateOf(day),
-      score: ofDay.sum / ofDay.count,
+    .sort((one, other) => one.day - other.day)
+    .map((ofDay) => ({
+      date: dateOf(ofDay.day),
+      score: ofDay.average,
       ...range(ofDay),
-      records: ofDay.count,
+      records: ofDay.rated,
       users: 1,
     }));
 }

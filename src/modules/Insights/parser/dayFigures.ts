@@ -3,7 +3,9 @@ import type { ParserRecord } from '../model';
 import type { OverlayMatcher } from './overlays';
 
 export interface Scores {
+  /** All entries, also those without a severity or score. */
   readonly count: number;
+  readonly rated: number;
   readonly sum: number;
   readonly high: number;
   readonly low: number;
@@ -41,18 +43,26 @@ export function figuresByDay(records: readonly ParserRecord[], marksOf: OverlayM
       figures.severity = withScore(figures.severity, record.severity);
     } else {
       figures.function = withScore(figures.function, record.severity);
-      figures.lastScore = record.severity;
+      figures.lastScore = record.severity ?? figures.lastScore;
     }
   }
   return [...days];
 }
 
-function withScore(scores: Scores | undefined, score: number): Scores {
-  if (!scores) return { count: 1, sum: score, high: score, low: score };
+const noScores: Scores = { count: 0, rated: 0, sum: 0, high: -Infinity, low: Infinity };
+
+function withScore(scores = noScores, score: number | null): Scores {
+  const count = scores.count + 1;
+  if (score === null) return { ...scores, count };
   return {
-    count: scores.count + 1,
+    count,
+    rated: scores.rated + 1,
     sum: scores.sum + score,
     high: Math.max(scores.high, score),
     low: Math.min(scores.low, score),
   };
+}
+
+export function averageOf({ rated, sum }: Pick<Scores, 'rated' | 'sum'>): number | null {
+  return rated > 0 ? sum / rated : null;
 }

@@ -210,9 +210,26 @@ test('each day weighs the same, however many entries it has', () => {
   });
 });
 
-test('an entry without a severity or a time spoils no figure', () => {
-  const broken = [march(NaN, 'Head'), { ...march(3, 'Head'), timing: NaN }, february(NaN)];
-  expect(parse([march(5), ...broken])).toEqual(parse([march(5)]));
+test('an entry without a time spoils no figure', () => {
+  expect(parse([march(5), { ...march(3, 'Head'), timing: NaN }])).toEqual(parse([march(5)]));
+});
+
+test('an entry without a severity counts, but not as one without pain', () => {
+  const unrated = { severity: null, location: ['Head', 'Back'] };
+  const { averageSeverity, severityChartData, painRecords, sections } = parse([
+    march(5, 'Head'),
+    { ...march(0), ...unrated },
+    { ...february(0), ...unrated },
+  ]);
+  expect([averageSeverity, painRecords.length]).toEqual([5, 2]);
+  expect(severityChartData).toMatchObject([{ score: 5, low: 5, records: 1 }]);
+  const { items } = sections.find(({ id }) => id === 'location')!;
+  expect(
+    items.map(({ name, bar_chart_data: data }) => [name, data?.num_records, data?.avg_severity]),
+  ).toEqual([
+    ['Head', 2, 5],
+    ['Back', 1, null],
+  ]);
 });
 
 test('nothing to compare with gives no change', () => {

@@ -3,7 +3,9 @@ import type { DurationBucket, ParserRecord, SectionId } from '../model';
 /** How often a value was chosen, and the pain or the score of those entries. */
 export interface ValueCount {
   count: number;
-  severitySum: number;
+  /** How many of them have a severity or score, and its sum. */
+  rated: number;
+  sum: number;
 }
 
 export interface SectionCount {
@@ -68,14 +70,16 @@ function addValues(section: SectionCount, names: readonly string[], { severity }
   for (const name of names) {
     const value = valueCount(section, name);
     value.count += 1;
-    value.severitySum += severity;
+    if (severity === null) continue;
+    value.rated += 1;
+    value.sum += severity;
   }
 }
 
 function valueCount({ values }: SectionCount, name: string): ValueCount {
   let value = values.get(name);
   if (!value) {
-    value = { count: 0, severitySum: 0 };
+    value = { count: 0, rated: 0, sum: 0 };
     values.set(name, value);
   }
   return value;
@@ -96,10 +100,11 @@ export function addCounts(total: Counts, part: Counts): void {
   total.entries.DailyReflection += part.entries.DailyReflection;
   for (const id of Object.keys(part.sections) as SectionId[]) {
     total.sections[id].holding += part.sections[id].holding;
-    for (const [name, { count, severitySum }] of part.sections[id].values) {
+    for (const [name, { count, rated, sum }] of part.sections[id].values) {
       const value = valueCount(total.sections[id], name);
       value.count += count;
-      value.severitySum += severitySum;
+      value.rated += rated;
+      value.sum += sum;
     }
   }
 }

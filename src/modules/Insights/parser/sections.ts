@@ -10,6 +10,7 @@ import type {
   SectionDefinition,
   SectionId,
 } from '../model';
+import { averageOf } from './dayFigures';
 import { percentOf, roundWithPrecision } from './rounding';
 import type { Counts, SectionCount, ValueCount } from './sectionCounts';
 
@@ -99,7 +100,7 @@ function frequencyData(value: ValueCount, previous: ValueCount | undefined): Fre
     num_records: value.count,
     num_users: 1,
     avg_severity: severity,
-    avg_severity_rounded: Math.round(severity),
+    avg_severity_rounded: severity && Math.round(severity),
     avg_num_records_change: 0,
     num_users_change: 0,
   };
@@ -118,13 +119,15 @@ function frequencyData(value: ValueCount, previous: ValueCount | undefined): Fre
     prev_num_records: previous.count,
     prev_num_users: 1,
     prev_avg_severity: previousSeverity,
-    prev_avg_severity_rounded: Math.round(previousSeverity),
+    prev_avg_severity_rounded: previousSeverity && Math.round(previousSeverity),
     has_change_data: true,
     num_records_change: value.count - previous.count,
-    avg_severity_change: roundWithPrecision(severity - previousSeverity),
+    avg_severity_change:
+      severity === null || previousSeverity === null ? 0 : roundWithPrecision(severity - previousSeverity),
   };
 }
 
-function averageSeverity({ count, severitySum }: ValueCount): number {
-  return roundWithPrecision(severitySum / count);
+function averageSeverity(value: ValueCount): number | null {
+  const average = averageOf(value);
+  return average && roundWithPrecision(average);
 }
