@@ -1,9 +1,12 @@
 import { MILLISECONDS_IN_DAY } from '@/core/dates/clock';
+import type { FieldsState } from '@/modules/Fields/model';
+import { withoutContradictions } from './contradictions';
 import { joinReflections } from './joinReflections';
 import { layEntry } from './layEntry';
 import { type DiaryRecord, nextId, type RecordsAction, type RecordsState, type ServerRecord } from './model';
 import { historyOf } from './unsentChange';
 
+type Fetched = Extract<RecordsAction, { type: 'SYNC_RECORDS_SUCCESS' }>['payload'];
 type Sent = Extract<RecordsAction, { type: 'SYNC_RECORDS_CLEAR_FLAGS' }>['payload'];
 
 /**
@@ -12,13 +15,13 @@ type Sent = Extract<RecordsAction, { type: 'SYNC_RECORDS_CLEAR_FLAGS' }>['payloa
  */
 export function mergeServerRecords(
   state: RecordsState,
-  records: readonly ServerRecord[],
+  { records = [], lists }: Fetched,
   now: number,
 ): RecordsState {
   const incoming = byIdentity(records);
   const merge = (entry: DiaryRecord) => {
     const record = incoming.take(entry);
-    if (record) return mergeVersions(entry, { ...record, id: entry.id }, now);
+    if (record) return mergeVersions(entry, { ...record, id: entry.id }, now, lists);
     const isSafe = entry.synced && !entry.flag_updated && now - entry.localUpdated > MILLISECONDS_IN_DAY;
     return isSafe ? { ...entry, synced: undefined } : entry;
   };
@@ -60,7 +63,12 @@ function byIdentity(records: readonly ServerRecord[]) {
   };
 }
 
-function mergeVersions(entry: DiaryRecord, record: DiaryRecord, now: number): DiaryRecord {
+function mergeVersions(
+  entry: DiaryRecord,
+  record: DiaryRecord,
+  now: number,
+  lists?: FieldsState,
+): DiaryRecord {
   if (entry.deleted || record.deleted) return mergeDeletion(entry, record);
   const { flag_updated, synced } = entry;
   const mine = withServerId(entry, record);
@@ -74,7 +82,7 @@ function mergeVersions(entry: DiaryRecord, record: DiaryRecord, now: number): Di
   // A server that was restored from a backup has gone back in time.
   if (!flag_updated && lead > 0 && record.localUpdated > 0) return { ...mine, flag_updated: true };
   const isOverwritten = flag_updated || (synced && record.history);
-  return isOverwritten && !isMadeOf(record, entry) ? layOver(record, entry, now) : record;
+  return isOverwritten && !isMadeOf(record, entry) ? layOver(record, entry, now, lists) : record;
 }
 
 /** Whether the version has seen the other one. Deleting a value changes an entry without a new stamp. */
@@ -94,12 +102,13 @@ function mergeDeletion(entry: DiaryRecord, record: DiaryRecord): DiaryRecord {
 }
 
 /** What was changed here, laid over a version that hasn't seen it. Where both changed one answer, the later one stays. */
-function layOver(record: DiaryRecord, entry: DiaryRecord, now: number): DiaryRecord {
+function layOver(record: DiaryRecord, entry: DiaryRecord, now: number, lists?: FieldsState): DiaryRecord {
   const { synced } = entry;
   const [earlier, later] = entry.localUpdated < record.localUpdated ? [entry, record] : [record, entry];
   const answers = synced ? layEntry(synced, later, earlier) : later;
-  const merged = layEntry(record, answers, record);
-  if (merged === record) return record;
+  const laid = layEntry(record, answers, record);
+  if (laid === record) return record;
+  const merged = lists ? withoutContradictions(laid, record, lists) : laid;
   const localUpdated = Math.max(now, later.localUpdated + 1);
   return { ...merged, localUpdated, flag_updated: true, synced: record, history: historyOf(earlier, later) };
 }

@@ -1,4 +1,4 @@
-import type { FieldType } from '@/modules/Fields/model';
+import type { FieldsState, FieldType } from '@/modules/Fields/model';
 import type { Medication, MedicationId } from '@/modules/Meds/model';
 
 export type EffectType = 'alleviating' | 'ineffective' | 'aggravating';
@@ -205,7 +205,11 @@ export type RecordsAction =
   | { readonly type: 'DELETE_OFFLINE_MEDICATION_FROM_RECORDS'; readonly payload: MedicationId }
   | {
       readonly type: 'SYNC_RECORDS_SUCCESS';
-      readonly payload: { readonly records?: readonly ServerRecord[] };
+      readonly payload: {
+        readonly records?: readonly ServerRecord[];
+        /** The value lists to which the entries refer. */
+        readonly lists?: FieldsState;
+      };
       readonly now?: number;
     }
   | {

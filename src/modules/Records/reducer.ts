@@ -45,9 +45,8 @@ function reduceDiary(state: RecordsState, action: AppAction): RecordsState {
     case 'DELETE_FIELD':
       return removeItem(state, action.payload.fieldType, action.payload.fieldId);
     case 'SYNC_RECORDS_SUCCESS': {
-      const { records = [] } = action.payload;
       const now = action.now ?? Date.now();
-      return countDays(mergeServerRecords(state, records, now), now);
+      return countDays(mergeServerRecords(state, action.payload, now), now);
     }
     case 'SYNC_RECORDS_CLEAR_FLAGS':
       return clearSentFlags(state, action.payload);
@@ -74,7 +73,9 @@ function countDays(state: RecordsState, now: number): RecordsState {
 function save(state: RecordsState, entry: TimedDraft, now: number): RecordsState {
   if (entry.id === -1) {
     const identity = { id: nextId(state), createDate: freeCreateDate(state, now) };
-    const added = { ...entry, ...identity, flag_created: true, flag_updated: true } as DiaryRecord;
+    // A copy of another entry has no past of its own.
+    const unsent = { flag_created: true, flag_updated: true, synced: undefined, history: undefined };
+    const added = { ...entry, ...identity, ...unsent } as DiaryRecord;
     return countDays(joinReflections({ ...state, list: [...state.list, added] }, now), now);
   }
   const stored = entry.createDate === undefined ? undefined : findEntry(state.list, entry.createDate);

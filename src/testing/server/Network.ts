@@ -43,6 +43,8 @@ export class Network {
   isOffline = false;
   /** How many bytes pass in a second, each way. Needs fake timers that go on. */
   speed = Infinity;
+  /** Told of each call when the server gets it. */
+  onArrival?: (call: SentCall) => void;
   private faults: Fault[] = [];
 
   constructor(private readonly send: Fetch) {}
@@ -55,6 +57,7 @@ export class Network {
     if (this.isOffline) return lost();
     const send = async () => {
       await this.carry(call.body);
+      this.onArrival?.(call);
       const answer = await this.send(url, init);
       await this.carry(this.speed === Infinity ? '' : await answer.clone().text());
       return answer;

@@ -1,4 +1,4 @@
-/** An entry, a value, a medication or a condition, through all its versions. */
+/** A value, a medication or a condition, through all its versions. */
 export interface Thing {
   readonly writes: Write[];
   /** Conditions that a phone replaced while it saw this medication taken for them, whatever another did to it. */
@@ -7,21 +7,17 @@ export interface Thing {
   readonly isShown: boolean;
   /** What two phones may change side by side, such as a note: each with versions of its own. */
   readonly facts: Map<string, Thing>;
-  /** One of two reflections of a day. */
-  isExempt?: boolean;
 }
 
 export interface Write {
   readonly thing: Thing;
   /** What the thing shows, which tells this write from all others. A deletion has none. */
   readonly label?: string;
-  /** The values and medications of an entry, or the purposes of a medication. */
+  /** The purposes of a medication. */
   readonly links: readonly Thing[];
   /** The version that its phone showed. */
   readonly saw?: Write;
   readonly phone?: number;
-  /** An entry's `localUpdated`. */
-  readonly stamp?: number;
   /** It deletes the thing on the server, if only to put another in its place. */
   readonly removes?: boolean;
   /** It adds a value or a medication, and the answer was lost. Changed afterwards, that may end in any way. */
@@ -38,6 +34,12 @@ export interface Write {
   mayBeLost?: boolean;
 }
 
+/** Somebody on a phone chose the thing for an entry. */
+export interface Tick {
+  readonly thing: Thing;
+  readonly phone?: number;
+}
+
 /** A thing as a phone shows it. */
 export interface Shown {
   readonly label: string;
@@ -51,7 +53,7 @@ export interface Shown {
 /** By name. One that isn't given is absent. */
 export type Facts = Readonly<Record<string, string | undefined>>;
 
-/** What one account must hold, given who wrote what after seeing what. It knows nothing of how a sync works. */
+/** What one account must hold beside its entries, given who wrote what after seeing what. */
 export class Model {
   /**
    * The labels of what one phone deleted while another chose it for an entry. The server keeps the name in that
@@ -60,7 +62,7 @@ export class Model {
   readonly orphaned: string[] = [];
   private things: Thing[] = [];
   private switches: Write[] = [];
-  private byLabel = new Map<string, Write>();
+  private readonly byLabel = new Map<string, Write>();
   private writers = new Set<number | undefined>();
 
   /** The latest write that shows a label. */
@@ -101,11 +103,6 @@ export class Model {
     this.switches.push({ thing: this.find(label).thing, links: [], shows, phone, isUnsent: true });
   }
 
-  /** Whether the phones have to agree on what shows a label. */
-  mustAgreeOn(label: string): boolean {
-    return !this.byLabel.get(label)?.thing.isExempt;
-  }
-
   /** What is wrong with an account that shows these things. */
   faultsOf(shown: readonly Shown[]): string[] {
     const known = shown.filter(({ label }) => this.byLabel.has(label));
@@ -113,26 +110,23 @@ export class Model {
     const faults = this.things.flatMap((thing) => {
       if (mayEndAnyhow(thing) || this.isContested(thing)) return [];
       const found = known.filter(({ label }) => this.find(label).thing === thing);
-      const details = found.flatMap((each) => [...this.linkFaults(each), ...this.visibilityFaults(each)]);
+      const details = found.flatMap((each) => [...this.purposeFaults(each), ...this.visibilityFaults(each)]);
       return [...versionFaults(thing, found, this), ...details];
     });
     return [...unknown.map(({ label }) => `"${label}" was never written in this account`), ...faults];
   }
 
-  /** Begins anew from what all phones show. */
-  restartFrom(shown: readonly Shown[]): void {
-    for (const { links, phone } of this.writes().filter(({ stamp }) => stamp !== undefined)) {
-      const gone = links.filter(({ writes }) =>
-        writes.some((write) => write.removes && write.phone !== phone),
-      );
-      this.orphaned.push(...gone.flatMap(({ writes }) => writes.flatMap(({ label }) => label ?? [])));
+  /** Begins anew from what all phones show. The ticks are those of the entries. */
+  restartFrom(shown: readonly Shown[], ticks: readonly Tick[]): void {
+    for (const { thing, phone } of ticks) {
+      if (thing.writes.some((write) => write.removes && write.phone !== phone))
+        this.orphaned.push(...thing.writes.flatMap(({ label }) => label ?? []));
     }
     this.things = [];
     this.switches = [];
     this.writers.clear();
-    const exempt = new Set(shown.filter(({ label }) => !this.mustAgreeOn(label)));
-    this.byLabel = new Map([...this.byLabel].filter(([label]) => !this.mustAgreeOn(label)));
-    const roots = shown.filter((each) => !exempt.has(each)).map((each) => ({ each, links: [] as Thing[] }));
+    this.byLabel.clear();
+    const roots = shown.map((each) => ({ each, links: [] as Thing[] }));
     for (const { each, links } of roots) {
       const { facts } = this.addThing(each.label, links, !each.isHidden).thing;
       for (const [name, label] of Object.entries(each.facts ?? {})) facts.set(name, newThing(label).thing);
@@ -168,13 +162,24 @@ export class Model {
     return isOpen || isShown === !isHidden ? [] : [`"${label}" should be ${isShown ? 'shown' : 'hidden'}`];
   }
 
-  private linkFaults({ label, links }: Shown): string[] {
+  private purposeFaults({ label, links }: Shown): string[] {
     const { writes, mayGain } = this.find(label).thing;
     // The purposes of a medication are ticked one by one, and those from several phones add up.
     const isTicked = label.startsWith('medication');
     const isWhole = !isTicked || writes.some(({ removes }) => removes);
     const arrived = isWhole ? [this.find(label)] : writes.filter(({ mayBeLost }) => !mayBeLost);
     const written = [...new Set(arrived.flatMap((write) => write.links))];
+    const allowed = [...mayGain, ...(isTicked ? writes.flatMap((write) => write.links) : written)];
+    return this.linkFaults(label, links, written, allowed);
+  }
+
+  /** What is wrong with the links that something shows, if these were written. */
+  linkFaults(
+    name: string,
+    links: readonly string[],
+    written: readonly Thing[],
+    allowed: readonly Thing[],
+  ): string[] {
     const found = links.map((link) => this.byLabel.get(link)?.thing);
     // While one phone deletes a value, another may choose or rename it.
     const mayVanish = (thing: Thing) =>
@@ -182,11 +187,10 @@ export class Model {
       outcomesOf(thing).some((write) => !write.label) ||
       thing.writes.some((write) => write.removes && (this.writers.size > 1 || write.mayBeLost));
     const lost = written.filter((thing) => !found.includes(thing) && !mayVanish(thing));
-    const allowed = [...mayGain, ...(isTicked ? writes.flatMap((write) => write.links) : written)];
     const gained = links.filter((_, place) => !allowed.includes(found[place]!));
     return [
-      ...lost.map((thing) => `"${label}" has lost "${thing.writes.at(-1)?.label}"`),
-      ...gained.map((link) => `"${label}" has gained "${link}"`),
+      ...lost.map((thing) => `"${name}" has lost "${thing.writes.at(-1)?.label}"`),
+      ...gained.map((link) => `"${name}" has gained "${link}"`),
     ];
   }
 }
@@ -217,8 +221,8 @@ function follows({ saw }: Write, earlier: Write): boolean {
   return saw !== undefined && (saw === earlier || follows(saw, earlier));
 }
 
-export function mayEndAnyhow({ isExempt, writes }: Thing): boolean {
-  return Boolean(isExempt || writes.slice(0, -1).some(({ lostItsAdd }) => lostItsAdd));
+export function mayEndAnyhow({ writes }: Thing): boolean {
+  return writes.slice(0, -1).some(({ lostItsAdd }) => Boolean(lostItsAdd));
 }
 
 /** A condition that another phone removes before its own has heard of its add is added again, as that one has it. */
@@ -233,16 +237,13 @@ function mayComeBack(write: Write): boolean {
   );
 }
 
-/** The writes that nobody wrote over. Of concurrent edits of an entry, only the one with the greatest stamp. */
+/** The writes that nobody wrote over. */
 export function outcomesOf({ writes }: Thing): Write[] {
   const overwritten = new Set<Write>();
   for (const write of writes.filter(({ mayBeLost }) => !mayBeLost)) {
     for (let older = write.saw; older; older = older.saw) overwritten.add(older);
   }
-  const last = writes.filter((write) => !overwritten.has(write) || write.mayReturn || mayComeBack(write));
-  if (last.some(({ stamp, mayBeLost }) => stamp === undefined || mayBeLost)) return last;
-  const greatest = Math.max(...last.map(({ stamp }) => stamp!));
-  return last.filter(({ stamp }) => stamp === greatest);
+  return writes.filter((write) => !overwritten.has(write) || write.mayReturn || mayComeBack(write));
 }
 
 function versionFaults(thing: Thing, found: readonly Shown[], model: Model): string[] {

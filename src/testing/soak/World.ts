@@ -4,22 +4,27 @@ import { sync } from '@/core/server/sync';
 import type { RootState } from '@/core/store/types';
 import { hasUnsentData } from '@/modules/Auth/hasUnsentData';
 import { logout } from '@/modules/Auth/logout';
+import { getDefaultFields } from '@/modules/Fields/defaults';
 import { updateMyProfile } from '@/modules/Profile/serverActions';
+import type { DiaryRecord } from '@/modules/Records/model';
+import { indexFields, recordToLocal } from '@/modules/Sync/recordFormat';
 import { ownValues, syncFully, viewOf } from '../server/diaryUser';
 import type { HeldCall, SentCall } from '../server/Network';
 import { TestPhone } from '../server/TestPhone';
 import { type TestAccount, TestServer } from '../server/TestServer';
 import { settle } from '../server/twoPhones';
+import { type Change, Diary, nameOf } from './Diary';
 import { Dice } from './Dice';
 import { edits, unversionedEdits } from './edits';
 import { factFaults, writeFacts } from './facts';
-import { entryLabel, shownOn, valueLists } from './labels';
+import { shownEntry, shownOn, valueLists } from './labels';
 import { addsAnew, type Facts, Model, type Write } from './Model';
-import type { Edit } from './Writer';
+import type { Edit, Writer } from './Writer';
 
 interface Owner {
   readonly account: TestAccount;
   readonly model: Model;
+  readonly diary: Diary;
 }
 
 interface Hold extends HeldCall {
@@ -33,11 +38,25 @@ interface Seat {
   readonly number: number;
   readonly phone: TestPhone;
   holds: Hold[];
+  /** How many calls had reached the server by its last fetch. */
+  fetched: number;
+  owner?: Owner;
 }
 
 const isEdit = ({ name }: SentCall) => Boolean(name?.startsWith('syncEdit'));
 const isAboutCondition = ({ name }: SentCall) => Boolean(name?.includes('Condition'));
 const isAdd = ({ name }: SentCall) => Boolean(name?.startsWith('syncAdd'));
+
+/** The entries that a call changes. */
+function namedIn({ name, body }: SentCall): string[] {
+  if (!name || !/^sync(Create|Update|Delete)Records?Post$/.test(name)) return [];
+  const { params, ...record } = JSON.parse(body);
+  const index = indexFields(getDefaultFields());
+  return [params ?? record]
+    .flat()
+    .filter(({ record_type }) => record_type === 'pain_record')
+    .map((each) => nameOf(recordToLocal(each, index) as DiaryRecord));
+}
 
 /** Three phones, two accounts and a server, on which random things happen. Needs jest's fake timers. */
 export class World {
@@ -48,6 +67,9 @@ export class World {
   private readonly owners: Owner[] = [];
   private readonly seats: Seat[] = [];
   private steps = 0;
+  private calls = 0;
+  /** The last call about each entry, by its name. */
+  private readonly changed = new Map<string, { readonly seat: Seat; readonly call: number }>();
 
   private constructor(seed: number) {
     this.dice = new Dice(seed);
@@ -56,10 +78,12 @@ export class World {
   static async create(seed: number): Promise<World> {
     const world = new World(seed);
     for (const email of ['ann@example.org', 'bob@example.org']) {
-      world.owners.push({ account: await world.server.createAccount(email), model: new Model() });
+      const model = new Model();
+      world.owners.push({ account: await world.server.createAccount(email), model, diary: new Diary(model) });
     }
     for (const number of [0, 1, 2]) {
-      const seat = { number, phone: await TestPhone.start(world.server), holds: [] };
+      const seat: Seat = { number, phone: await TestPhone.start(world.server), holds: [], fetched: 0 };
+      seat.phone.network.onArrival = (call) => world.noteArrival(seat, call);
       world.seats.push(seat);
       world.setClock(seat);
     }
@@ -97,6 +121,11 @@ export class World {
     return writes.filter(({ phone, isUnsent }) => isUnsent && phone === seat.number);
   }
 
+  private unsentEntriesOn(seat: Seat): Change[] {
+    const changes = this.ownerOf(seat)?.diary.changes() ?? [];
+    return changes.filter(({ phone, isUnsent }) => isUnsent && phone === seat.number);
+  }
+
   private say({ number }: Seat, text: string): void {
     this.log.push(`${this.steps} phone ${number}: ${text}`);
   }
@@ -120,7 +149,7 @@ export class World {
       [2, ['loads the profile', () => void Promise.allSettled([phone.dispatch(updateMyProfile())])]],
       [1, ['has its token expired', () => phone.expireToken()]],
       [1, ['has its clock set', () => this.setClock(seat)]],
-      [1, ['lets a day pass', () => jest.setSystemTime(Date.now() + MILLISECONDS_IN_DAY)]],
+      [1, ['lets a day pass', () => this.letDayPass()]],
       [
         isAlone && seat.holds.some(({ call }) => call && isAdd(call)) ? 0 : 2,
         ['restarts', () => this.restart(seat)],
@@ -132,7 +161,17 @@ export class World {
     await act();
   }
 
-  private edit(seat: Seat, { model }: Owner, isAlone: boolean, edit: Edit = this.dice.weigh(edits)): void {
+  private letDayPass(): void {
+    jest.setSystemTime(Date.now() + MILLISECONDS_IN_DAY);
+    for (const { diary } of this.owners) diary.isForgotten = true;
+  }
+
+  private edit(
+    seat: Seat,
+    { model, diary }: Owner,
+    isAlone: boolean,
+    edit: Edit = this.dice.weigh(edits),
+  ): void {
     const { dice } = this;
     const { phone } = seat;
     const write = (seen: string | undefined, change: Partial<Write>) => {
@@ -148,7 +187,19 @@ export class World {
       this.say(seat, `${label}: ${JSON.stringify(after)}`);
       writeFacts(model, label, before, after, seat.number);
     };
-    edit({ phone, model, dice, isAlone, write, writeFacts: writeOnlyFacts, show });
+    const tell: Writer['tell'] = (name, changed, labels, seen) => {
+      const answers = Object.entries(changed).map(([question, value]) => `${question} ${value}`);
+      this.say(seat, `${name} -> ${[...answers, ...labels].join('; ')}`);
+      const things = labels.map((label) => model.find(label).thing);
+      diary.save(name, changed, things, seen, seat.number);
+    };
+    const remove: Writer['remove'] = (entry) => {
+      this.say(seat, `${entry.name} -> deleted`);
+      diary.remove(entry, seat.number);
+    };
+    const say = (text: string) => this.say(seat, text);
+    const writeAbout = { write, writeFacts: writeOnlyFacts, show, tell, remove, say };
+    edit({ phone, model, diary, dice, isAlone, ...writeAbout });
     if (dice.chance(0.4)) void phone.dispatch(sync());
   }
 
@@ -188,10 +239,11 @@ export class World {
   }
 
   private noteLostAnswer(seat: Seat, call: SentCall): void {
+    namedIn(call).forEach((entry) => seat.owner?.diary.doubt(entry));
     for (const write of this.unsentOn(seat)) {
       if (!isAdd(call) && !(isEdit(call) && addsAnew(write))) continue;
       const { label } = write;
-      if (!label || label.startsWith('entry')) continue;
+      if (!label) continue;
       const [name, dosage] = label.match(/\d+/g) ?? [];
       const isSent = (text?: string) => call.body.includes(`"${text}"`);
       if (!isSent(name)) continue;
@@ -210,6 +262,17 @@ export class World {
     if (syncing.length < 2) return;
     for (const write of owner.model.unversionedWrites()) {
       if (write.isUnsent && syncing.some(({ number }) => number === write.phone)) write.mayBeLost = true;
+    }
+  }
+
+  /** Calls may pass each other: then an entry is changed by a phone that hasn't seen its latest version. */
+  private noteArrival(seat: Seat, call: SentCall): void {
+    this.calls += 1;
+    if (call.name === 'syncGetAllRecordsPost') seat.fetched = this.calls;
+    for (const entry of namedIn(call)) {
+      const last = this.changed.get(entry);
+      if (last && last.seat !== seat && last.call > seat.fetched) seat.owner?.diary.doubt(entry);
+      this.changed.set(entry, { seat, call: this.calls });
     }
   }
 
@@ -250,6 +313,7 @@ export class World {
   private async logIn(seat: Seat): Promise<void> {
     const owner = this.owners[this.dice.chance(0.7) ? 0 : 1]!;
     const { account } = owner;
+    seat.owner = owner;
     const offlineEdits = this.dice.chance(0.3) ? 15 : 0;
     for (let edit = 0; edit < offlineEdits; edit += 1) this.edit(seat, owner, false);
     this.say(seat, `logs in as ${account.email}`);
@@ -258,7 +322,8 @@ export class World {
   }
 
   private logOut(seat: Seat, force: boolean): void {
-    for (const write of force ? this.unsentOn(seat) : []) {
+    if (seat.owner) seat.owner.diary.isForgotten = true;
+    for (const write of force ? [...this.unsentOn(seat), ...this.unsentEntriesOn(seat)] : []) {
       Object.assign(write, { mayBeLost: true, mayReturn: true, isUnsent: false });
     }
     void seat.phone.dispatch(logout(force));
@@ -269,9 +334,11 @@ export class World {
     const { state } = seat.phone;
     const owner = this.ownerOf(seat);
     const shown = shownOn(seat.phone);
-    if (!owner) return expect(shown).toEqual([]);
+    if (!owner) return expect([shown, state.records.list]).toEqual([[], []]);
     shown.forEach(({ label }) => owner.model.find(label));
-    if (!hasUnsentData(state)) this.unsentOn(seat).forEach((write) => (write.isUnsent = false));
+    expect(state.records.list.map(nameOf).filter((name) => !owner.diary.knows(name))).toEqual([]);
+    if (hasUnsentData(state)) return;
+    for (const write of [...this.unsentOn(seat), ...this.unsentEntriesOn(seat)]) write.isUnsent = false;
   }
 
   /** Every phone syncs until nothing more is sent. */
@@ -295,23 +362,20 @@ export class World {
   }
 
   private async check(owner: Owner): Promise<void> {
-    const { account, model } = owner;
+    const { account, model, diary } = owner;
     const newPhone = await TestPhone.start(this.server, account);
     await syncFully(newPhone);
     const shown = shownOn(newPhone);
-    expect([...model.faultsOf(shown), ...factFaults(model, shown)]).toEqual([]);
+    const entries = newPhone.state.records.list.map((entry) => shownEntry(newPhone, entry));
+    const faults = [...model.faultsOf(shown), ...factFaults(model, shown), ...diary.faultsOf(entries)];
+    expect(faults).toEqual([]);
 
     const agreed = (phone: TestPhone) => {
-      const view = viewOf(phone);
       const facts = shownOn(phone).flatMap((each) => (each.facts ? JSON.stringify(each) : []));
       const positions = valueLists.flatMap((type) =>
         ownValues(phone, type).map(({ name, position }) => `${type} ${name}: ${position}`),
       );
-      return {
-        ...view,
-        facts: [...facts, ...positions].sort(),
-        entries: view.entries.filter((entry) => model.mustAgreeOn(entryLabel(entry))),
-      };
+      return { ...viewOf(phone), facts: [...facts, ...positions].sort() };
     };
     for (const seat of this.seats.filter((each) => this.ownerOf(each) === owner)) {
       if (!isDeepStrictEqual(agreed(seat.phone), agreed(newPhone)))
@@ -319,6 +383,7 @@ export class World {
       expect(agreed(seat.phone)).toEqual(agreed(newPhone));
       expect(hasUnsentData(seat.phone.state)).toBe(false);
     }
-    model.restartFrom(shown);
+    model.restartFrom(shown, diary.ticks());
+    diary.restartFrom(entries);
   }
 }

@@ -1,4 +1,5 @@
 import type { TestPhone } from '../server/TestPhone';
+import type { Answers, Diary, ShownEntry } from './Diary';
 import type { Dice } from './Dice';
 import type { Facts, Model, Thing, Write } from './Model';
 
@@ -12,6 +13,11 @@ export interface Writer {
   readonly write: (seen: string | undefined, change: Partial<Write>) => Write;
   readonly writeFacts: (label: string, before: Facts, after: Facts) => void;
   readonly show: (label: string, shows: boolean) => void;
+  readonly diary: Diary;
+  /** Tells the diary what was changed in an entry, which showed other answers before. */
+  readonly tell: (name: string, changed: Answers, labels: readonly string[], seen: Answers) => void;
+  readonly remove: (entry: ShownEntry) => void;
+  readonly say: (text: string) => void;
 }
 
 export type Edit = (writer: Writer) => void;

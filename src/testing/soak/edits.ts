@@ -1,83 +1,9 @@
 import { addField, changePositions, changeShow, deleteField, editField } from '@/modules/Fields/actions';
-import type { FieldType } from '@/modules/Fields/model';
-import { selectMedications } from '@/modules/Profile/selectors';
-import { deleteRecord } from '@/modules/Records/actions';
-import type { DiaryRecord, PainRecord } from '@/modules/Records/model';
 import * as user from '../server/diaryUser';
-import { entryLabel, medicationLabel, valueLabel, valueLists } from './labels';
+import { addRecord, addReflection, deleteEntry, editEntry, openEntry } from './entryEdits';
+import { valueLabel, valueLists } from './labels';
 import { medsEdits, unversionedMedsEdits } from './medsEdits';
-import type { Write } from './Model';
-import { type Edit, linked, nameFor, type Writer } from './Writer';
-
-/** Ticks one more value or medication, or none. */
-function choose({ phone, dice }: Writer, types: readonly FieldType[], stored?: DiaryRecord) {
-  const value = dice.pick(user.ownValues(phone, dice.pick(types)!));
-  const fields = { ...stored?.fields };
-  const isTicked = Object.entries(fields).some(
-    ([type, ids]) =>
-      value &&
-      valueLabel({ ...value, type: type as FieldType }) === valueLabel(value) &&
-      ids.includes(value.id),
-  );
-  if (!value || isTicked) return { fields, labels: [] };
-  return {
-    fields: { ...fields, [value.type]: [...(fields[value.type] ?? []), value.id] },
-    labels: [valueLabel(value)],
-  };
-}
-
-function noteEntry(writer: Writer, note: string, labels: readonly string[], stored?: DiaryRecord): Write {
-  const { phone, model, write } = writer;
-  const seen = stored && entryLabel(stored);
-  const stamp = phone.state.records.list.find((entry) => entry.note === note)!.localUpdated;
-  return write(seen, { label: entryLabel({ note }), links: linked(model, seen, labels), stamp });
-}
-
-function saveRecord(writer: Writer, stored?: PainRecord): void {
-  const { phone, dice } = writer;
-  const { fields, labels } = choose(writer, ['symptom', 'alleviating_factor', 'ineffective_factor'], stored);
-  const taken = dice.chance(0.5) ? dice.pick(selectMedications(phone.state)) : undefined;
-  const typeOfMedication = dice.pick(['alleviating', 'ineffective', 'aggravating'] as const)!;
-  const medications = { ...stored?.medications, ...(taken && { [taken.nid]: { typeOfMedication } }) };
-  const note = String(dice.fresh());
-  user.writeRecord(phone, { note, severity: dice.below(11), fields, medications }, stored);
-  noteEntry(writer, note, taken ? [...labels, medicationLabel(taken)] : labels, stored);
-}
-
-function pickEntry({ phone, model, dice }: Writer): DiaryRecord | undefined {
-  return dice.pick(
-    phone.state.records.list.filter((entry) => model.mustAgreeOn(entryLabel(entry))).slice(-6),
-  );
-}
-
-const addReflection: Edit = (writer) => {
-  const { phone, dice } = writer;
-  const { fields, labels } = choose(writer, ['meaningful_activities']);
-  const note = String(dice.fresh());
-  // Phones meet on a few days; each of the others gets one reflection.
-  const shared = dice.chance(0.2);
-  const recordTime = user.evening(shared ? dice.below(40) : Number(note));
-  if (phone.state.records.list.some((entry) => entry.recordTime === recordTime)) return;
-  user.writeReflection(phone, { note, recordTime, score: dice.below(11), fields });
-  noteEntry(writer, note, labels).thing.isExempt = shared;
-};
-
-const editEntry: Edit = (writer) => {
-  const stored = pickEntry(writer);
-  if (stored?.type === 'PainRecord') return saveRecord(writer, stored);
-  if (!stored) return;
-  const { fields, labels } = choose(writer, ['meaningful_activities'], stored);
-  const note = String(writer.dice.fresh());
-  user.writeReflection(writer.phone, { note, fields }, stored);
-  noteEntry(writer, note, labels, stored);
-};
-
-const deleteEntry: Edit = (writer) => {
-  const stored = pickEntry(writer);
-  if (!stored) return;
-  void writer.phone.dispatch(deleteRecord(stored));
-  writer.write(entryLabel(stored), {});
-};
+import { type Edit, nameFor } from './Writer';
 
 const changeValue: Edit = (writer) => {
   const { phone, dice, write } = writer;
@@ -117,9 +43,10 @@ const arrangeValues: Edit = ({ phone, dice }) => {
 export const unversionedEdits = [changeValue, ...unversionedMedsEdits];
 
 export const edits: readonly (readonly [weight: number, Edit])[] = [
-  [3, saveRecord],
-  [1, addReflection],
-  [5, editEntry],
+  [3, addRecord],
+  [2, addReflection],
+  [3, openEntry],
+  [6, editEntry],
   [2, deleteEntry],
   [7, changeValue],
   [2, hideValue],

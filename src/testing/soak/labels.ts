@@ -5,14 +5,11 @@ import { selectMedications, selectPainConditions } from '@/modules/Profile/selec
 import type { DiaryRecord } from '@/modules/Records/model';
 import { ownValues } from '../server/diaryUser';
 import type { TestPhone } from '../server/TestPhone';
+import { answersOf, nameOf, type ShownEntry } from './Diary';
 import type { Facts, Shown } from './Model';
 
 /** A plain list, one with a twin, and the list of the reflections. */
 export const valueLists = ['symptom', 'alleviating_factor', 'meaningful_activities'] as const;
-
-export function entryLabel({ note }: Pick<DiaryRecord, 'note'>): string {
-  return `entry ${note}`;
-}
 
 export function valueLabel({ type, name }: Pick<FieldItem, 'type' | 'name'>): string {
   return `${type === 'ineffective_factor' ? 'alleviating_factor' : type} ${name}`;
@@ -34,21 +31,26 @@ export function conditionFacts({ first_symptom }: Pick<PainCondition, 'first_sym
   return { symptom: first_symptom || undefined };
 }
 
-/** All that the random steps have written, as a phone shows it. */
+/** The values and medications that an entry names. */
+function linksOf({ state }: TestPhone, entry: DiaryRecord): string[] {
+  const values = FIELDS_ALL.flatMap((type) =>
+    (entry.fields[type] ?? []).flatMap((id) => state.fields[type][id] ?? []),
+  );
+  const taken = selectMedications(state).filter(
+    ({ nid }) => entry.type === 'PainRecord' && nid in entry.medications,
+  );
+  return [...values.map(valueLabel), ...taken.map(medicationLabel)];
+}
+
+export function shownEntry(phone: TestPhone, entry: DiaryRecord): ShownEntry {
+  return { name: nameOf(entry), answers: answersOf(entry), links: linksOf(phone, entry) };
+}
+
+/** The values, medications and conditions that the random steps have written, as a phone shows them. */
 export function shownOn(phone: TestPhone): Shown[] {
-  const { fields, records } = phone.state;
   const medications = selectMedications(phone.state);
   const conditions = selectPainConditions(phone.state);
-  const linksOf = (entry: DiaryRecord) => [
-    ...FIELDS_ALL.flatMap((type) => (entry.fields[type] ?? []).flatMap((id) => fields[type][id] ?? [])).map(
-      valueLabel,
-    ),
-    ...medications
-      .filter(({ nid }) => entry.type === 'PainRecord' && nid in entry.medications)
-      .map(medicationLabel),
-  ];
   return [
-    ...records.list.map((entry) => ({ label: entryLabel(entry), links: linksOf(entry) })),
     ...valueLists
       .flatMap((type) => ownValues(phone, type))
       .map((item) => ({ label: valueLabel(item), links: [], isHidden: !item.show })),

@@ -33,7 +33,7 @@ export function mergeRecords(fetched: readonly ApiEntryRecord[]): AppThunk {
   return (dispatch, getState, { now }) => {
     const { fields, records } = getState();
     const index = indexFields(fields);
-    const payload = { records: fetched.map((record) => recordToLocal(record, index)) };
+    const payload = { records: fetched.map((record) => recordToLocal(record, index)), lists: fields };
     dispatch({ type: 'SYNC_RECORDS_SUCCESS', payload, now: now() });
     if (getState().records.list !== records.list) dispatch(performFilter());
   };

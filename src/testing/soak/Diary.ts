@@ -1,0 +1,223 @@
+import { ownDay } from '@/modules/Records/joinReflections';
+import type { DiaryRecord } from '@/modules/Records/model';
+import type { Model, Thing, Tick as ModelTick } from './Model';
+
+/** What an entry says, by question. Each text of its note is a question of its own. */
+export type Answers = Readonly<Record<string, string>>;
+
+/** A text that can be told from all others, wherever it stands. */
+export function textOf(number: number | string): string {
+  return `Text ${number}.`;
+}
+
+/** A day has one reflection, whichever of two it was at first. */
+export function nameOf(entry: DiaryRecord): string {
+  return entry.type === 'PainRecord' ? `record ${entry.createDate}` : `reflection of day ${ownDay(entry)}`;
+}
+
+export function answersOf(entry: DiaryRecord): Answers {
+  const texts = entry.note.split('\n\n').filter(Boolean);
+  return {
+    ...Object.fromEntries(texts.map((text) => [text, 'there'])),
+    level: String(entry.type === 'PainRecord' ? entry.severity : entry.score),
+    // Time and length count as one.
+    ...(entry.type === 'PainRecord' && { time: `${entry.recordTime} for ${entry.lengthOfPainValue}` }),
+  };
+}
+
+export interface Change {
+  readonly phone?: number;
+  /** Its phone may still send it, for the first time or again. */
+  isUnsent?: boolean;
+  /** It may never reach the server. */
+  mayBeLost?: boolean;
+}
+
+interface Answer extends Change {
+  readonly question: string;
+  readonly value: string;
+  /** What the phone showed until then. */
+  readonly over?: string;
+  /** How often the entry had been deleted by then. */
+  readonly deletions: number;
+}
+
+type Tick = Change & ModelTick;
+
+interface Deletion extends Change {
+  readonly seen: Answers;
+  readonly things: readonly Thing[];
+}
+
+/** An entry through all its versions. */
+interface Story {
+  readonly answers: Answer[];
+  readonly ticks: Tick[];
+  readonly deletions: Deletion[];
+  /** A change reached the server without having seen another phone's, or its answer was lost. */
+  isInDoubt?: boolean;
+}
+
+export interface ShownEntry {
+  readonly name: string;
+  readonly answers: Answers;
+  readonly links: readonly string[];
+}
+
+/**
+ * What the entries of one account must say, given who changed which answer after seeing what. It knows nothing of how
+ * a sync works.
+ */
+export class Diary {
+  /** After a logout, or a day, a phone no longer lays its changes anew over what overwrote them. */
+  isForgotten = false;
+  private readonly stories = new Map<string, Story>();
+
+  constructor(private readonly model: Model) {}
+
+  knows(name: string): boolean {
+    return this.stories.has(name);
+  }
+
+  /** An answer that the entry never had, or none. */
+  unused(name: string, question: string, values: readonly string[]): string | undefined {
+    const used = this.find(name).answers.filter((answer) => answer.question === question);
+    return values.find((value) => !used.some((answer) => answer.value === value));
+  }
+
+  ticks(): Tick[] {
+    return [...this.stories.values()].flatMap(({ ticks }) => ticks);
+  }
+
+  changes(): Change[] {
+    return [...this.stories.values()].flatMap(({ answers, ticks, deletions }) => [
+      ...answers,
+      ...ticks,
+      ...deletions,
+    ]);
+  }
+
+  /** Records what a user changed in an entry that showed other answers before. A text that was taken away is "gone". */
+  save(name: string, changed: Answers, things: readonly Thing[], seen: Answers, phone?: number): void {
+    const { answers, ticks, deletions } = this.find(name);
+    const change = { phone, isUnsent: phone !== undefined };
+    for (const [question, value] of Object.entries(changed))
+      answers.push({ question, value, over: seen[question], deletions: deletions.length, ...change });
+    ticks.push(...things.map((thing) => ({ thing, ...change })));
+  }
+
+  remove({ name, answers, links }: ShownEntry, phone: number): void {
+    const things = links.map((label) => this.model.find(label).thing);
+    this.find(name).deletions.push({ seen: answers, things, phone, isUnsent: true });
+  }
+
+  doubt(name: string): void {
+    this.find(name).isInDoubt = true;
+  }
+
+  /** What is wrong with an account that shows these entries. */
+  faultsOf(shown: readonly ShownEntry[]): string[] {
+    const unknown = shown.filter(({ name }) => !this.knows(name));
+    const faults = [...this.stories].flatMap(([name, story]) => {
+      const found = shown.filter((each) => each.name === name);
+      if (found.length > 1) return [`${name} is there ${found.length} times`];
+      const [entry] = found;
+      if (!entry) return mayBeGone(story) ? [] : [`${name} is gone`];
+      if (mustBeGone(story)) return [`${name} is back`];
+      if (story.isInDoubt && this.isForgotten) return [];
+      return [...answerFaults(story, entry), ...this.tickFaults(story, entry)];
+    });
+    return [...unknown.map(({ name }) => `${name} was never written in this account`), ...faults];
+  }
+
+  /** Begins anew from what all phones show. */
+  restartFrom(shown: readonly ShownEntry[]): void {
+    this.stories.clear();
+    this.isForgotten = false;
+    for (const { name, answers, links } of shown)
+      this.save(
+        name,
+        answers,
+        links.map((label) => this.model.find(label).thing),
+        {},
+      );
+  }
+
+  private tickFaults({ ticks, deletions }: Story, { name, links }: ShownEntry): string[] {
+    const sure = deletions.length > 0 ? [] : ticks.filter(({ mayBeLost }) => !mayBeLost);
+    const things = (of: readonly Tick[]) => of.map(({ thing }) => thing);
+    return this.model.linkFaults(name, links, things(sure), things(ticks));
+  }
+
+  private find(name: string): Story {
+    const known = this.stories.get(name);
+    if (known) return known;
+    const story = { answers: [], ticks: [], deletions: [] };
+    this.stories.set(name, story);
+    return story;
+  }
+}
+
+/** The answers that nobody has surely changed since. */
+function standing({ answers }: Story): Answer[] {
+  return answers.filter(
+    ({ question, value }) =>
+      !answers.some((later) => later.question === question && later.over === value && !later.mayBeLost),
+  );
+}
+
+function answerFaults(story: Story, { name, answers }: ShownEntry): string[] {
+  const questions = new Set([...story.answers.map(({ question }) => question), ...Object.keys(answers)]);
+  return [...questions].flatMap((question) => {
+    const given = story.answers.filter((answer) => answer.question === question);
+    const allowed = standing(story)
+      .filter((answer) => answer.question === question)
+      .map(({ value }) => value);
+    // Who deletes a reflection and writes another one begins anew.
+    const mayLack =
+      (given.length > 0 && given.every(({ mayBeLost }) => mayBeLost)) ||
+      story.deletions.some(({ seen }) => seen[question] !== undefined);
+    const found = answers[question] ?? 'gone';
+    return allowed.includes(found) || (mayLack && found === 'gone')
+      ? []
+      : [`${name} says "${question}: ${found}" instead of "${allowed.join('" or "')}"`];
+  });
+}
+
+const isSure = ({ mayBeLost }: Change) => !mayBeLost;
+
+/** The answers that an entry showed otherwise, or not yet, when it was deleted. */
+function unseenBy(deletion: Deletion, story: Story): Answer[] {
+  const place = story.deletions.indexOf(deletion);
+  const isLater = ({ phone, deletions }: Answer) => phone === deletion.phone && deletions > place;
+  return standing(story).filter(
+    (answer) => isLater(answer) || answer.value !== (deletion.seen[answer.question] ?? 'gone'),
+  );
+}
+
+/** A deletion loses to a change that it didn't know of. */
+function mayBeGone(story: Story): boolean {
+  const { answers, deletions, isInDoubt } = story;
+  const mayStand = (deletion: Deletion) => {
+    const unseen = unseenBy(deletion, story).filter(isSure);
+    // Of two answers that were given at the same time, one was dropped before.
+    const isDropped = ({ question, value }: Answer) =>
+      value !== deletion.seen[question] &&
+      standing(story).some((other) => other.question === question && other.value === deletion.seen[question]);
+    return isInDoubt || unseen.every(isDropped);
+  };
+  return !answers.some(isSure) || deletions.some(mayStand);
+}
+
+function mustBeGone(story: Story): boolean {
+  const { deletions, ticks, isInDoubt } = story;
+  // A value that was ticked elsewhere may have been deleted since.
+  const hasSeenTicks = ({ things, phone }: Deletion) =>
+    ticks.every((tick) => tick.phone === phone || things.includes(tick.thing));
+  return (
+    !isInDoubt &&
+    deletions.some(
+      (deletion) => isSure(deletion) && hasSeenTicks(deletion) && unseenBy(deletion, story).length === 0,
+    )
+  );
+}
