@@ -16,6 +16,7 @@ import {
   type TimedDraft,
 } from './model';
 import { reflectionTime } from './times';
+import { stampAfter } from './unsentChange';
 
 export function emptyPainRecord(): AppThunk<Promise<void>> {
   return async (dispatch, _getState, { now }) => {
@@ -106,14 +107,9 @@ function storeEdits(
     const stored = findStored(draft, records.list);
     const entry = applyEdits(draft, stored, fields);
     if (!entry) return;
-    const payload = { ...entry, ...stamp, ...identityOf(stored), localUpdated: saveStamp(now, stored) };
+    const payload = { ...entry, ...stamp, ...identityOf(stored), localUpdated: stampAfter(now, stored) };
     dispatch({ type, payload, now, shouldFilter: true });
   };
-}
-
-/** The greater stamp wins on the server: an edit must beat what it replaces, even when the clock is behind. */
-function saveStamp(time: number, stored?: DiaryRecord): number {
-  return Math.max(time, (stored?.localUpdated || 0) + 1);
 }
 
 function findStored({ createDate }: RecordDraft, list: readonly DiaryRecord[]): DiaryRecord | undefined {

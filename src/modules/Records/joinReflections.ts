@@ -2,7 +2,7 @@ import { dayOf } from '@/core/dates/clock';
 import { layTicks } from '@/core/layEdits';
 import { layText } from '@/core/layText';
 import type { DailyReflection, DiaryRecord, RecordsState } from './model';
-import { asChanged, asDeleted } from './unsentChange';
+import { asChanged, asDeleted, stampAfter } from './unsentChange';
 
 export function isReflection(entry: DiaryRecord): entry is DailyReflection {
   return entry.type === 'DailyReflection';
@@ -73,6 +73,6 @@ function join(first: DailyReflection, others: readonly DailyReflection[], now: n
         [],
       ),
     },
-    localUpdated: Math.max(now, bySaving[0]!.localUpdated + 1),
+    localUpdated: stampAfter(now, ...byAge),
   });
 }

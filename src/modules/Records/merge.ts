@@ -4,7 +4,7 @@ import { withoutContradictions } from './contradictions';
 import { joinReflections } from './joinReflections';
 import { layEntry } from './layEntry';
 import { type DiaryRecord, nextId, type RecordsAction, type RecordsState, type ServerRecord } from './model';
-import { historyOf } from './unsentChange';
+import { historyOf, stampAfter } from './unsentChange';
 
 type Fetched = Extract<RecordsAction, { type: 'SYNC_RECORDS_SUCCESS' }>['payload'];
 type Sent = Extract<RecordsAction, { type: 'SYNC_RECORDS_CLEAR_FLAGS' }>['payload'];
@@ -69,7 +69,7 @@ function mergeVersions(
   now: number,
   lists?: FieldsState,
 ): DiaryRecord {
-  if (entry.deleted || record.deleted) return mergeDeletion(entry, record);
+  if (entry.deleted || record.deleted) return mergeDeletion(entry, record, now);
   const { flag_updated, synced } = entry;
   const mine = withServerId(entry, record);
   const lead = entry.localUpdated - record.localUpdated;
@@ -90,27 +90,40 @@ function isMadeOf({ localUpdated, history = [] }: DiaryRecord, other: DiaryRecor
   return localUpdated === other.localUpdated || history.includes(other.localUpdated);
 }
 
+/** The latest version from which both were made, as far as it is known. */
+function commonVersion(entry: DiaryRecord, record: DiaryRecord): DiaryRecord | undefined {
+  let { synced } = entry;
+  while (synced?.synced && !isMadeOf(record, synced)) synced = synced.synced;
+  return synced;
+}
+
 /** A deletion loses to a change that it didn't know of. */
-function mergeDeletion(entry: DiaryRecord, record: DiaryRecord): DiaryRecord {
+function mergeDeletion(entry: DiaryRecord, record: DiaryRecord, now: number): DiaryRecord {
   const { flag_updated, synced, localUpdated } = entry;
   if (entry.deleted && record.deleted) return entry.updateDate === record.updateDate ? entry : record;
   if (entry.deleted) return flag_updated && isMadeOf(entry, record) ? withServerId(entry, record) : record;
   const isEdited = localUpdated !== record.localUpdated && localUpdated !== synced?.localUpdated;
   return flag_updated && isEdited
-    ? { ...withServerId(entry, record), localUpdated: Math.max(localUpdated, record.localUpdated + 1) }
+    ? { ...withServerId(entry, record), localUpdated: stampAfter(now, entry, record) }
     : record;
 }
 
 /** What was changed here, laid over a version that hasn't seen it. Where both changed one answer, the later one stays. */
 function layOver(record: DiaryRecord, entry: DiaryRecord, now: number, lists?: FieldsState): DiaryRecord {
-  const { synced } = entry;
+  const synced = commonVersion(entry, record);
   const [earlier, later] = entry.localUpdated < record.localUpdated ? [entry, record] : [record, entry];
   const answers = synced ? layEntry(synced, later, earlier) : later;
   const laid = layEntry(record, answers, record);
   if (laid === record) return record;
   const merged = lists ? withoutContradictions(laid, record, lists) : laid;
-  const localUpdated = Math.max(now, later.localUpdated + 1);
-  return { ...merged, localUpdated, flag_updated: true, synced: record, history: historyOf(earlier, later) };
+  const localUpdated = stampAfter(now, later);
+  return {
+    ...merged,
+    localUpdated,
+    flag_updated: true,
+    synced: { ...record, synced },
+    history: historyOf(earlier, later),
+  };
 }
 
 function withServerId(entry: DiaryRecord, { createDate, idOnServer }: DiaryRecord): DiaryRecord {

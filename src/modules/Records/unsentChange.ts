@@ -2,15 +2,24 @@ import type { DiaryRecord } from './model';
 
 const LONGEST_HISTORY = 20;
 
+/**
+ * The `localUpdated` of a version made of others. It is the greatest, as that wins on the server. Two devices whose
+ * clocks are behind would agree on the next number, and then on who has seen whose changes.
+ */
+export function stampAfter(now: number, ...versions: readonly (DiaryRecord | undefined)[]): number {
+  const latest = Math.max(0, ...versions.map((version) => version?.localUpdated || 0));
+  return latest < now ? now : latest + 1 + (now % 1000);
+}
+
 /** The versions that went into one made of these. */
-export function historyOf(...versions: readonly Pick<DiaryRecord, 'history' | 'localUpdated'>[]): number[] {
+export function historyOf(...versions: readonly DiaryRecord[]): number[] {
   const stamps = versions.flatMap(({ history = [], localUpdated }) => [...history, localUpdated]);
   return [...new Set(stamps)].sort((one, other) => one - other).slice(-LONGEST_HISTORY);
 }
 
 /** What a change on this device makes of an entry. */
 export function asChanged<Entry extends DiaryRecord>(before: DiaryRecord, after: Entry): Entry {
-  const synced = before.synced ?? (before.flag_updated ? undefined : before);
+  const synced = before.flag_updated ? before.synced : before;
   return { ...after, flag_updated: true, synced, history: historyOf(before) };
 }
 

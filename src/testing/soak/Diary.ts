@@ -173,12 +173,11 @@ function answerFaults(story: Story, { name, answers }: ShownEntry): string[] {
     const allowed = standing(story)
       .filter((answer) => answer.question === question)
       .map(({ value }) => value);
-    // Who deletes a reflection and writes another one begins anew.
-    const mayLack =
-      (given.length > 0 && given.every(({ mayBeLost }) => mayBeLost)) ||
-      story.deletions.some(({ seen }) => seen[question] !== undefined);
     const found = answers[question] ?? 'gone';
-    return allowed.includes(found) || (mayLack && found === 'gone')
+    const mayLack = given.length > 0 && given.every(({ mayBeLost }) => mayBeLost) && found === 'gone';
+    // What comes back after a deletion does so without the changes that were deleted with it.
+    const wasDeleted = story.deletions.some(({ seen }) => allowed.includes(seen[question] ?? 'gone'));
+    return allowed.includes(found) || mayLack || wasDeleted
       ? []
       : [`${name} says "${question}: ${found}" instead of "${allowed.join('" or "')}"`];
   });
