@@ -66,8 +66,8 @@ test.each([
 
 test.each([
   ['+c', '+c', [], 'a b c', ['a', 'b']],
-  ['-a', '-a', ['syncUpdateRecordsPost'], 'b', ['', 'b']],
-  ['a>c', '-a', ['syncDeleteSectionFieldsPost', 'syncUpdateRecordsPost'], 'b', ['', 'b']],
+  ['-a', '-a', [], 'b', ['', 'b']],
+  ['a>c', '-a', ['syncDeleteSectionFieldsPost'], 'b', ['', 'b']],
   ['+c', 'b>c', ['syncEditSectionFieldsPost'], 'a c', ['a', 'c']],
 ])('after "%s" on another phone, "%s" sends %j', async (there, here, uploads, list, records) => {
   const { one, other, outcome } = await story();
