@@ -44,8 +44,8 @@ function settle(item: FieldItem, sent: FieldItem): FieldItem {
     flag_deleted: item.flag_deleted ? !sent.flag_deleted : created && Boolean(item.deleted),
     flag_update_show: Boolean(item.flag_update_show) && !(sameShow && sent.flag_update_show),
   };
-  if (!isPending(settled)) return { ...settled, base: undefined, sent_over: undefined };
-  return created ? { ...settled, base: lookOf(sent) } : settled;
+  if (!isPending(settled)) return { ...settled, synced: undefined, sent_over: undefined };
+  return created ? { ...settled, synced: lookOf(sent) } : settled;
 }
 
 /**
@@ -115,7 +115,7 @@ function keepPending(item: FieldItem, local: FieldItem): FieldItem {
   const { name, show, position } = layChanges(local, lookOf(item));
   return {
     ...item,
-    base: lookOf(item),
+    synced: lookOf(item),
     ...(flag_updated && { name, flag_updated }),
     ...(flag_update_show && { show, position, flag_update_show }),
     ...(flag_deleted && { name: local.name, deleted: true, flag_deleted }),

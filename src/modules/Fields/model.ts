@@ -68,8 +68,8 @@ export interface FieldItem {
   readonly flag_deleted?: boolean;
   readonly flag_update_show?: boolean;
   /** The item as the server has it if all that was sent has arrived. What differs has changed since. */
-  readonly base?: FieldLook;
-  /** What the server held when `base` was sent and the answer was lost. */
+  readonly synced?: FieldLook;
+  /** What the server held when `synced` was sent and the answer was lost. */
   readonly sent_over?: FieldLook;
 }
 
@@ -190,7 +190,7 @@ export type FieldsAction =
   | {
       /** These are about to be sent, and take over what another device has changed of them. */
       readonly type: 'SYNC_CUSTOM_LISTS_SENDING';
-      readonly payload: readonly Pick<FieldItem, 'type' | 'id' | keyof FieldLook | 'base' | 'sent_over'>[];
+      readonly payload: readonly Pick<FieldItem, 'type' | 'id' | keyof FieldLook | 'synced' | 'sent_over'>[];
     }
   | { readonly type: 'SYNC_CUSTOM_LISTS_SUCCESS'; readonly custom_lists?: ServerLists }
   | {

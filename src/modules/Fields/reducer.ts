@@ -145,7 +145,7 @@ function addValue(state: FieldsState, type: FieldType, name: string): FieldsStat
           fid: deleted.fid,
           flag_updated: true,
           flag_update_show: true,
-          base: deleted.base,
+          synced: deleted.synced,
         }),
   });
 }
@@ -156,7 +156,7 @@ function deleteItem(item: FieldItem): FieldItem {
 
 /** Deleted, with nothing left to tell the server. */
 function settledDeletion(item: FieldItem): FieldItem {
-  return { ...item, ...noFlags, deleted: true, base: undefined, sent_over: undefined };
+  return { ...item, ...noFlags, deleted: true, synced: undefined, sent_over: undefined };
 }
 
 function addBuiltIn(state: FieldsState, type: FieldType, field: DefaultField): FieldsState {

@@ -34,7 +34,7 @@ function valueList(type: FieldType): Shape {
   const members = {
     id: matching(isId),
     name: nullable(text),
-    base: look,
+    synced: look,
     // Older builds kept a text here.
     sent_over: (value: unknown, onLoss: () => void) =>
       typeof value === 'string' ? undefined : look(value, onLoss),

@@ -6,7 +6,7 @@ export function lookOf({ name, show, position }: FieldLook): FieldLook {
 
 /** The item with a change that is to be sent. It remembers what it was before the first one. */
 export function asChanged(item: FieldItem, changes: Partial<FieldItem>): FieldItem {
-  return { ...item, base: item.base ?? (isPending(item) ? undefined : lookOf(item)), ...changes };
+  return { ...item, synced: item.synced ?? (isPending(item) ? undefined : lookOf(item)), ...changes };
 }
 
 /**
@@ -15,9 +15,9 @@ export function asChanged(item: FieldItem, changes: Partial<FieldItem>): FieldIt
  */
 export function layChanges(item: FieldItem, now: FieldLook): FieldLook {
   const own = lookOf(item);
-  const { base, sent_over = base } = item;
-  if (!base || !sent_over) return own;
-  const keepsOwn = (part: keyof FieldLook) => own[part] !== base[part] || sent_over[part] === now[part];
+  const { synced, sent_over = synced } = item;
+  if (!synced || !sent_over) return own;
+  const keepsOwn = (part: keyof FieldLook) => own[part] !== synced[part] || sent_over[part] === now[part];
   return {
     name: keepsOwn('name') ? own.name : now.name,
     show: keepsOwn('show') ? own.show : now.show,

@@ -67,7 +67,7 @@ const flags: ReadonlySet<string> = new Set([
   'flag_created',
   'flag_updated',
   'flag_deleted',
-  'base',
+  'synced',
   'sent_over',
 ] satisfies (keyof SyncedItem<unknown>)[]);
 
@@ -76,12 +76,12 @@ export function withoutFlags<Item extends SyncedItem<Item>>(item: Item): Item {
 }
 
 /** The next version of a stored item, which remembers what it was before its first unsent change. */
-export function asUnsent<Item extends SyncedItem<Item>>(stored: Item, edited: Item): Item {
+export function asChanged<Item extends SyncedItem<Item>>(stored: Item, edited: Item): Item {
   return {
     ...edited,
     flag_created: Boolean(stored.flag_created),
     flag_updated: true,
-    base: stored.base ?? (isUnsent(stored) ? undefined : withoutFlags(stored)),
+    synced: stored.synced ?? (isUnsent(stored) ? undefined : withoutFlags(stored)),
     sent_over: stored.sent_over,
   };
 }

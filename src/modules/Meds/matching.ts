@@ -34,7 +34,7 @@ export function isSameCondition(a: PainCondition, b: PainCondition): boolean {
 
 /** Whether the server's condition is what an add without an answer has left there. */
 export function isUnansweredAddOf(copy: PainCondition, item: PainCondition): boolean {
-  return item.fid < 0 && Boolean(item.base) && item.value === copy.value;
+  return item.fid < 0 && Boolean(item.synced) && item.value === copy.value;
 }
 
 function isSameDosage(a: Dosage, b: Dosage): boolean {

@@ -16,8 +16,8 @@ export interface SyncedItem<Item> {
    * The item as the server has it if all that was sent has arrived. What differs from it is what the user has
    * changed since. A new item has none before it was sent.
    */
-  readonly base?: Item;
-  /** What the server held when `base`, or the deletion, was sent: null for nothing. An answer removes it. */
+  readonly synced?: Item;
+  /** What the server held when `synced`, or the deletion, was sent: null for nothing. An answer removes it. */
   readonly sent_over?: Item | null;
 }
 
@@ -244,7 +244,7 @@ export type MedsAction =
       readonly type: 'REPLACE_MEDS';
       readonly payload: ReadonlyMap<object, object>;
     }
-  /** The server has stored the `base` of a medication or a condition, under these ids. */
+  /** The server has stored a medication or a condition as its `synced` tells, under these ids. */
   | {
       readonly type: 'EDIT_MEDICATION_SUCCESS';
       readonly payload: Pick<Medication, 'nid' | 'fid'> & { readonly old_nid: MedicationId };

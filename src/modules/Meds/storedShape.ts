@@ -30,7 +30,7 @@ function withVersions(members: Shapes): Shape {
   const version = nullable(object(members));
   const sent_over: Shape = (value, onLoss) =>
     typeof value === 'string' ? undefined : version(value, onLoss);
-  return object({ ...members, base: version, sent_over });
+  return object({ ...members, synced: version, sent_over });
 }
 
 export const medicationShape = withVersions(medication);

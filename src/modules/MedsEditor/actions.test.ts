@@ -98,7 +98,7 @@ test.each<[Omit<EditedPainCondition, 'value'>, number[]]>([
 ])('medications follow a replaced condition: %j', async (ids, purpose) => {
   const { dispatch, content, open, queues } = setUp();
   await dispatch(editPainConditionOfflineMeds({ ...ids, value: 'Gout' }));
-  expect(content().medications).toMatchObject([{ ...pill, purpose, base: pill }, other]);
+  expect(content().medications).toMatchObject([{ ...pill, purpose, synced: pill }, other]);
   expect(open()?.purpose).toEqual(purpose);
   expect(queues()?.condition).toMatchObject([{ fid: ids.original_fid }]);
   expect(content().condition?.find(({ value }) => value === 'Gout')).not.toHaveProperty('icon_code');

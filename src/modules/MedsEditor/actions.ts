@@ -5,7 +5,7 @@ import {
   editOfflineMedicationInFields,
 } from '@/modules/Fields/actions';
 import { performFilter } from '@/modules/Filter/actions';
-import { asUnsent, withoutFlags } from '@/modules/Meds/edits';
+import { asChanged, withoutFlags } from '@/modules/Meds/edits';
 import { isDuplicateMedication, isSameValue } from '@/modules/Meds/matching';
 import type {
   EditedPainCondition,
@@ -97,7 +97,7 @@ export function editMedicationOfflineMeds(medication: Medication): AppThunk<Prom
       medication,
       medications.filter((other) => other !== stored),
     );
-    const edited = asUnsent(stored, { ...medication, fid: stored.fid });
+    const edited = asChanged(stored, { ...medication, fid: stored.fid });
     dispatch(editOfflineMedication(edited));
     dispatch(editOfflineMedicationInFields(edited));
     dispatch(performFilter());
@@ -171,7 +171,7 @@ export function editPainConditionOfflineMeds(edited: EditedPainCondition): AppTh
     if (condition.fid === stored.fid) {
       // The editor holds neither the translations of a name nor its glyph.
       const kept = condition.value === stored.value ? stored : undefined;
-      dispatch(editOfflinePainCondition(asUnsent(stored, { ...kept, ...condition })));
+      dispatch(editOfflinePainCondition(asChanged(stored, { ...kept, ...condition })));
     } else {
       dispatch(editOfflinePainCondition({ ...condition, flag_created: true }));
       dispatch(markConditionAsDeleted(stored));

@@ -15,7 +15,7 @@ test.each<[string, AppAction, ProfileContent]>([
     { type: 'EDIT_OFFLINE_PAIN_CONDITION_IN_PROFILE', payload: painCondition({ fid: 40, original_fid: 12 }) },
     {
       condition: [painCondition({ fid: 40, original_fid: 12 }), knee],
-      medications: [{ ...first, purpose: [40, 5, 40], flag_updated: true, base: first }, second],
+      medications: [{ ...first, purpose: [40, 5, 40], flag_updated: true, synced: first }, second],
     },
   ],
   [
@@ -26,7 +26,7 @@ test.each<[string, AppAction, ProfileContent]>([
   [
     'hides a condition',
     { type: 'TOGGLE_SHOW_OFFLINE_PAIN_CONDITION_IN_PROFILE', payload: -2 },
-    { ...lists, condition: [sciatica, { ...knee, isShow: 0, flag_updated: true, base: knee }] },
+    { ...lists, condition: [sciatica, { ...knee, isShow: 0, flag_updated: true, synced: knee }] },
   ],
   [
     'ignores the answer for a medication that is gone',
@@ -48,12 +48,12 @@ test.each<[string, AppAction, ProfileContent]>([
 });
 
 test('an answer settles what was sent, and not what was changed meanwhile', () => {
-  const sent = { ...first, flag_created: true, base: first, sent_over: null };
+  const sent = { ...first, flag_created: true, synced: first, sent_over: null };
   const answer = { type: 'EDIT_MEDICATION_SUCCESS', payload: { old_nid: '-7', nid: 812, fid: 9 } } as const;
   const settle = (item: typeof sent) => reduceMeds({ medications: [item] }, answer).medications;
   const stored = { ...first, nid: 812, fid: 9 };
   expect(settle(sent)).toEqual([stored]);
-  const unsent = { med_notes: 'With food', flag_created: false, flag_updated: true, base: stored };
+  const unsent = { med_notes: 'With food', flag_created: false, flag_updated: true, synced: stored };
   expect(settle({ ...sent, med_notes: 'With food' })).toEqual([{ ...stored, ...unsent }]);
 });
 

@@ -1,6 +1,6 @@
 import { shallowEqual } from 'react-redux';
 import type { AppAction } from '@/core/store/types';
-import { asUnsent, type Lay, layConditionEdits, layMedicationEdits } from '@/modules/Meds/edits';
+import { asChanged, type Lay, layConditionEdits, layMedicationEdits } from '@/modules/Meds/edits';
 import { isSameValue, isUnansweredAddOf } from '@/modules/Meds/matching';
 import {
   idOf,
@@ -28,7 +28,7 @@ export function reduceMeds(content: ProfileContent, action: AppAction): ProfileC
       return editCondition(content, action.payload);
     case 'TOGGLE_SHOW_OFFLINE_PAIN_CONDITION_IN_PROFILE': {
       const toggle = (stored: PainCondition) =>
-        asUnsent(stored, { ...stored, isShow: stored.isShow === 0 ? 1 : 0 });
+        asChanged(stored, { ...stored, isShow: stored.isShow === 0 ? 1 : 0 });
       return {
         ...content,
         condition: conditions.map((each) => (each.fid === action.payload ? toggle(each) : each)),
@@ -123,7 +123,7 @@ function editCondition(content: ProfileContent, edited: PainCondition): ProfileC
   if (!oldFid || oldFid === fid) return { ...content, condition };
   const medications = content.medications?.map((stored) =>
     stored.purpose?.includes(oldFid)
-      ? asUnsent(stored, { ...stored, purpose: substitute(oldFid, fid)(stored.purpose) })
+      ? asChanged(stored, { ...stored, purpose: substitute(oldFid, fid)(stored.purpose) })
       : stored,
   );
   return { ...content, condition, medications };
@@ -141,26 +141,27 @@ function followConditions(
   follow: (purpose: readonly number[]) => readonly number[],
 ): ProfileContent {
   function followed(medication: Medication): Medication {
-    const { purpose = [], base, sent_over } = medication;
+    const { purpose = [], synced, sent_over } = medication;
     const next = {
       purpose: follow(purpose),
-      base: base && followed(base),
+      synced: synced && followed(synced),
       sent_over: sent_over && followed(sent_over),
     };
-    const isSame = shallowEqual(purpose, next.purpose) && base === next.base && sent_over === next.sent_over;
+    const isSame =
+      shallowEqual(purpose, next.purpose) && synced === next.synced && sent_over === next.sent_over;
     return isSame ? medication : { ...medication, ...next };
   }
   return { ...content, medications: content.medications?.map(followed) };
 }
 
-/** The server has stored the item's `base`. What the user has changed since stays unsent. */
+/** The server has stored what `synced` tells. What the user has changed since stays unsent. */
 function settle<Item extends SyncedItem<Item>>(item: Item, ids: Partial<Item>, lay: Lay<Item>): Item {
-  if (!item.base) return item;
-  const base = { ...item.base, ...ids };
+  if (!item.synced) return item;
+  const synced = { ...item.synced, ...ids };
   const edited = { ...item, ...ids };
-  return lay(base, edited, base) === base
-    ? base
-    : { ...edited, flag_created: false, flag_updated: true, base, sent_over: undefined };
+  return lay(synced, edited, synced) === synced
+    ? synced
+    : { ...edited, flag_created: false, flag_updated: true, synced, sent_over: undefined };
 }
 
 function keepUnsent<Item extends SyncedItem<Item>>(

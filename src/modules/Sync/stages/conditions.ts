@@ -29,10 +29,10 @@ function toUpload(item: PainCondition, onServer: readonly PainCondition[]): Uplo
   const copy =
     onServer.find(({ fid }) => fid === item.fid) ?? onServer.find((each) => isSameCondition(each, item));
   if (copy) return { item, copy, version: mergeInto(copy, item, rules) };
-  const { base, flag_created } = item;
+  const { synced, flag_created } = item;
   // Another phone has deleted it, and here nothing has changed since it was sent.
-  const isGone = base && !flag_created && layConditionEdits(base, item, base) === base;
-  return isGone ? { item, copy: base, version: base } : { item, version: withoutFlags(item) };
+  const isGone = synced && !flag_created && layConditionEdits(synced, item, synced) === synced;
+  return isGone ? { item, copy: synced, version: synced } : { item, version: withoutFlags(item) };
 }
 
 const rules = {

@@ -20,7 +20,7 @@ export function pendingItems(fields: FieldsState): FieldItem[] {
   );
 }
 
-type Note = Pick<FieldItem, 'type' | 'id' | keyof FieldLook | 'base' | 'sent_over'>;
+type Note = Pick<FieldItem, 'type' | 'id' | keyof FieldLook | 'synced' | 'sent_over'>;
 
 /** Each item carries the flags that its call settles. Those under `settled` need no call. */
 interface Changes extends Record<'deletes' | 'edits' | 'creates' | 'shows' | 'settled', FieldItem[]> {
@@ -67,7 +67,7 @@ function planItem(item: FieldItem, { sections, namesake, isReordered }: OnServer
   const keepsFid = isRenamed || (findByFid(sections, item.fid) && !item.systemDefault);
   const fid = keepsFid ? item.fid : (namesake?.fid ?? item.fid);
   const copy = findByFid(sections, fid);
-  const now = sections ? copy && lookOnServer(copy) : (item.sent_over ?? item.base);
+  const now = sections ? copy && lookOnServer(copy) : (item.sent_over ?? item.synced);
 
   // Only the answer tells which item it is that a renamed value joins, so that is always repeated.
   const isJoining = isRenamed && namesake !== undefined;
@@ -75,9 +75,9 @@ function planItem(item: FieldItem, { sections, namesake, isReordered }: OnServer
   const position = now && isReordered && isOrderInDoubt(item) ? now.position : look.position;
   const next = { ...look, position };
   if (now && !isJoining)
-    changes.notes.push({ type: item.type, id: item.id, ...next, base: next, sent_over: now });
+    changes.notes.push({ type: item.type, id: item.id, ...next, synced: next, sent_over: now });
 
-  const isNameSent = isRenamed && next.name !== (now ?? item.base)?.name;
+  const isNameSent = isRenamed && next.name !== (now ?? item.synced)?.name;
   const isLookSent =
     Boolean(item.flag_update_show) &&
     !isCreated &&
@@ -106,8 +106,8 @@ function reorderedLists(pending: readonly FieldItem[], lists?: ServerLists): Rea
 }
 
 /** Its position went out without an answer, and hasn't changed since. */
-function isOrderInDoubt({ flag_update_show, position, base, sent_over }: FieldItem): boolean {
-  return Boolean(flag_update_show && sent_over && position === base?.position);
+function isOrderInDoubt({ flag_update_show, position, synced, sent_over }: FieldItem): boolean {
+  return Boolean(flag_update_show && sent_over && position === synced?.position);
 }
 
 function lookOnServer({ value, isShow, position = 0 }: SectionField): FieldLook {

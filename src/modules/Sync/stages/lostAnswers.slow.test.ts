@@ -46,7 +46,7 @@ async function story() {
     await offline(one, change);
     one.network[fault](calls);
     await expect(one.dispatch(sync())).rejects.toBeDefined();
-    expect(one.network.calls.map(({ body }) => body).join()).not.toMatch(/_over|_from|base|switched/);
+    expect(one.network.calls.map(({ body }) => body).join()).not.toMatch(/_over|synced/);
     await one.restart();
   }
   return { ...phones, failToSend };

@@ -44,11 +44,11 @@ function planUploads(unsent: readonly Medication[], { medications, condition }: 
   const knownFids = new Set(condition.map(({ fid }) => fid));
   return unsent.map((item): Upload<Medication> => {
     const copy = copies.get(item);
-    if (!copy && isGone(item)) return { item, copy: item.base, version: item.base };
+    if (!copy && isGone(item)) return { item, copy: item.synced, version: item.synced };
     // The server would join it with the one that takes over what it is still called there.
     const isInTheWay = copy && unsent.some((other) => other !== item && isDuplicateMedication(copy, other));
     const changed =
-      isInTheWay && item.sent_over ? { ...item, base: item.sent_over, sent_over: undefined } : item;
+      isInTheWay && item.sent_over ? { ...item, synced: item.sent_over, sent_over: undefined } : item;
     const version = copy ? mergeInto(copy, changed, rules) : withoutFlags(item);
     return { item, copy, version: version === copy ? copy : complete(version, knownFids) };
   });
@@ -60,7 +60,8 @@ function matchCopies(unsent: readonly Medication[], onServer: readonly Medicatio
   const matches: ((known: Medication, item: Medication) => boolean)[] = [
     (known, item) => isSameValue(known.nid, item.nid),
     // An add without an answer, which the user may have changed since.
-    (known, { flag_created, base }) => Boolean(flag_created && base && isDuplicateMedication(known, base)),
+    (known, { flag_created, synced }) =>
+      Boolean(flag_created && synced && isDuplicateMedication(known, synced)),
     (known, item) => !isGone(item) && isDuplicateMedication(known, item),
   ];
   for (const isCopy of matches) {
@@ -74,8 +75,8 @@ function matchCopies(unsent: readonly Medication[], onServer: readonly Medicatio
 }
 
 /** Another phone has deleted it, if the server lacks it, and here it has only followed a replaced condition since. */
-function isGone(item: Medication): item is Medication & { readonly base: Medication } {
-  return !item.flag_created && item.base !== undefined && !isMedicationEdited(item.base, item);
+function isGone(item: Medication): item is Medication & { readonly synced: Medication } {
+  return !item.flag_created && item.synced !== undefined && !isMedicationEdited(item.synced, item);
 }
 
 const rules = {

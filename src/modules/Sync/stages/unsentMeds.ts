@@ -41,9 +41,9 @@ export function mergeInto<Item extends SyncedItem<Item>>(
   item: Item,
   { lay, repeat, join }: Rules<Item>,
 ): Item {
-  const { base, sent_over } = item;
-  if (base) return lay(base, item, sent_over ? repeat(sent_over, base, copy) : copy);
-  // Edits from older builds have no base, and go as they are.
+  const { synced, sent_over } = item;
+  if (synced) return lay(synced, item, sent_over ? repeat(sent_over, synced, copy) : copy);
+  // Edits from older builds lack that version, and go as they are.
   const isItself = !item.flag_created && isSameValue(idOf(item), idOf(copy));
   return withoutFlags(isItself ? item : join(item, copy));
 }
@@ -59,7 +59,7 @@ export async function noteUploads<Item extends SyncedItem<Item>>(
 ): Promise<Upload<Item>[]> {
   const noted = uploads.map((upload) => {
     const { copy, version } = upload;
-    const flags = { flag_created: !copy, flag_updated: true, base: version, sent_over: copy ?? null };
+    const flags = { flag_created: !copy, flag_updated: true, synced: version, sent_over: copy ?? null };
     return { ...upload, item: version === copy ? copy : { ...version, ...flags } };
   });
   const payload = new Map(uploads.map(({ item }, place) => [item, noted[place]!.item]));
