@@ -8,6 +8,14 @@ import { Filter } from '../texts';
 import { addMissingDates } from './dateRangeActions';
 
 export const dateRangeBarHeight = 36;
+/** Both texts stay beside each other, however large the user's letters. */
+const maxGrowth = 1.5;
+
+const names = {
+  '7days': 'daterange_7_days',
+  '30days': 'daterange_30_days',
+  alltime: 'daterange_all_time',
+} as const;
 
 interface Props {
   readonly onFilterPress: () => void;
@@ -35,20 +43,13 @@ export function DateRangeBar({ onFilterPress, onDateRangePress, dateChangeVisibl
       style={[styles.bar, { backgroundColor: colors.defaultBackground, borderColor: colors.cardLightBorder }]}
     >
       <Button outlined noBorder tag="date_range_filter" onPress={onFilterPress} style={styles.count}>
-        <Text small textSecondary maxFontSizeMultiplier={1.5}>
+        <Text small textSecondary maxFontSizeMultiplier={maxGrowth}>
           {Filter.plurals.daterange_records_count(all, shown, all)}
         </Text>
       </Button>
       {dateChangeVisible && (
-        <TouchableNative
-          aria-haspopup="dialog"
-          onPress={onDateRangePress}
-          style={styles.shrinking}
-          innerStyle={styles.range}
-        >
-          <View style={styles.shrinking}>
-            <RangeLabel />
-          </View>
+        <TouchableNative aria-haspopup="dialog" onPress={onDateRangePress} innerStyle={styles.range}>
+          <RangeLabel />
           <Icon type="MaterialCommunityIcons" name="menu-down" size={20} color={colors.textPrimary} />
         </TouchableNative>
       )}
@@ -58,9 +59,13 @@ export function DateRangeBar({ onFilterPress, onDateRangePress, dateChangeVisibl
 
 function RangeLabel() {
   const { dateRange = '30days', date, date_end } = useAppSelector(({ filter }) => filter.current);
-  if (dateRange === '7days') return <Text small>{Filter.text('daterange_7_days')}</Text>;
-  if (dateRange === '30days') return <Text small>{Filter.text('daterange_30_days')}</Text>;
-  if (dateRange === 'alltime') return <Text small>{Filter.text('daterange_all_time')}</Text>;
+  if (dateRange !== 'custom') {
+    return (
+      <Text small maxFontSizeMultiplier={maxGrowth}>
+        {Filter.text(names[dateRange])}
+      </Text>
+    );
+  }
   const isOneDay = dayOf(clockReading(date ?? NaN)) === dayOf(clockReading(date_end ?? NaN));
   return (
     <View>
@@ -80,9 +85,7 @@ const styles = StyleSheet.create({
     justifyContent: 'space-between',
     borderBottomWidth: onePixel,
   },
-  // Enough for a word in large letters.
-  count: { flexShrink: 1, minWidth: '33%', paddingHorizontal: paddings.edgePadding },
-  shrinking: { flexShrink: 1 },
+  count: { flexShrink: 1, paddingHorizontal: paddings.edgePadding },
   range: {
     minHeight: dateRangeBarHeight,
     flexDirection: 'row',

@@ -97,7 +97,7 @@ const styles = StyleSheet.create({
     paddingRight: 8,
     borderBottomWidth: onePixel,
   },
-  count: { flexShrink: 1 },
+  count: { flexShrink: 1, marginVertical: 4 },
   buttons: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'flex-end', marginLeft: 'auto' },
   button: { minHeight: heights.touchableMinHeight, paddingHorizontal: 8 },
   content: { width: '100%', maxWidth: webMaxWidth, alignSelf: 'center' },

@@ -1,4 +1,4 @@
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { Records } from '@/modules/Records/texts';
 import { Icon, Text, TouchableNative } from '@/shared/components';
 import { seriesColors, type SeriesKey } from '../Chart/seriesColors';
@@ -31,10 +31,17 @@ interface Props {
 
 /** The graph's legend; each row shows or hides its series. */
 export function SeriesSwitches({ flags, onToggle }: Props) {
+  // Larger letters need the width of both columns.
+  const flexBasis = 110 * useWindowDimensions().fontScale;
   return (
     <View style={styles.columns}>
       {columns.map(({ title, rows }) => (
-        <View key={title} role="group" aria-label={Records.text(title)} style={styles.column}>
+        <View
+          key={title}
+          role="group"
+          aria-label={Records.text(title)}
+          style={[styles.column, { flexBasis }]}
+        >
           <Text bold medium>
             {Records.text(title)}
           </Text>
@@ -65,8 +72,8 @@ export function SeriesSwitches({ flags, onToggle }: Props) {
 }
 
 const styles = StyleSheet.create({
-  columns: { flexDirection: 'row', gap: 8 },
-  column: { flex: 1 },
+  columns: { flexDirection: 'row', flexWrap: 'wrap', gap: 8 },
+  column: { flexGrow: 1 },
   row: { minHeight: 28, paddingVertical: 2, flexDirection: 'row', alignItems: 'center', gap: 4 },
   label: { flexShrink: 1 },
 });

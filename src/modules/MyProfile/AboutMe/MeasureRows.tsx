@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import {
   setProfileHeight,
@@ -18,11 +18,13 @@ const heightUnits = ['c', 'i'] as const;
 const weightUnits = ['k', 'p', 's'] as const;
 
 function NumberField(props: FloatingInputProps) {
-  return <FloatingInput inputMode="decimal" style={styles.number} {...props} />;
+  const flexBasis = 80 * useWindowDimensions().fontScale;
+  return <FloatingInput inputMode="decimal" style={[styles.number, { flexBasis }]} {...props} />;
 }
 
 export function HeightRow() {
   const dispatch = useAppDispatch();
+  const { fontScale } = useWindowDimensions();
   const { height, height_units } = useAppSelector(selectFacts);
   const unit = height_units === 'i' ? 'i' : 'c';
   // Whole centimetres are too coarse for tenths of an inch.
@@ -46,7 +48,7 @@ export function HeightRow() {
           onBlur={metric.end}
         />
       ) : (
-        <View style={styles.pair}>
+        <View style={[styles.pair, { flexBasis: 168 * fontScale }]}>
           {(['feet', 'inches'] as const).map((part) => (
             <NumberField
               key={part}
@@ -67,7 +69,7 @@ export function HeightRow() {
           imperial.end();
           dispatch(setProfileHeightUnits(id));
         }}
-        style={styles.unit}
+        style={[styles.unit, { flexBasis: 160 * fontScale }]}
       />
     </View>
   );
@@ -75,6 +77,7 @@ export function HeightRow() {
 
 export function WeightRow() {
   const dispatch = useAppDispatch();
+  const { fontScale } = useWindowDimensions();
   const { weight, weight_units } = useAppSelector(selectFacts);
   const unit = weightUnits.find((id) => id === weight_units) ?? 'k';
   const typing = useTyping(weightText(weight, unit), (typed) => dispatch(setProfileWeight(typed)));
@@ -95,7 +98,7 @@ export function WeightRow() {
           typing.end();
           dispatch(setProfileWeightUnits(id));
         }}
-        style={styles.unit}
+        style={[styles.unit, { flexBasis: 160 * fontScale }]}
       />
     </View>
   );
@@ -104,9 +107,9 @@ export function WeightRow() {
 const columnGap = 8;
 
 const styles = StyleSheet.create({
-  // On a narrow phone the unit moves below feet and inches; only there does it grow noticeably.
+  // On a narrow phone, or with large letters, the unit moves below the numbers; only there does it grow noticeably.
   row: { flexDirection: 'row', flexWrap: 'wrap', columnGap },
-  pair: { flexGrow: 100, flexBasis: 168, flexDirection: 'row', columnGap },
-  number: { flex: 100 },
-  unit: { flexGrow: 1, flexBasis: 160 },
+  pair: { flexGrow: 100, flexDirection: 'row', columnGap },
+  number: { flexGrow: 100 },
+  unit: { flexGrow: 1 },
 });

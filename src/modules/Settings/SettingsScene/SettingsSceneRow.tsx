@@ -57,7 +57,7 @@ const styles = StyleSheet.create({
   row: { minHeight: 56, flexDirection: 'row', alignItems: 'center', paddingHorizontal: edgePadding },
   icon: { marginRight: edgePadding },
   title: { flex: 1, marginVertical: 4, marginRight: paddingBetweenElementsMedium },
-  end: { maxWidth: '45%' },
+  end: { maxWidth: '45%', marginVertical: 4 },
   band: {
     minHeight: 48,
     justifyContent: 'center',

@@ -80,6 +80,7 @@ const styles = StyleSheet.create({
     flexDirection: 'row',
     alignItems: 'center',
     minHeight: heights.touchableMinHeight,
+    paddingVertical: paddings.paddingBetweenElementsSmall,
     paddingHorizontal: paddings.textFieldHorizontalPadding,
   },
   icon: { marginRight: paddings.largePaddingBetweenTextAndIcon },

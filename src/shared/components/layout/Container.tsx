@@ -21,7 +21,11 @@ export function Container({ fullHeight, bottomBar, style, children, ...rest }: P
   const { colors } = useThemeContext();
   const insets = useContext(SafeAreaInsetsContext) ?? noInsets;
   const aboveTabBar = useContext(BottomTabBarHeightContext) !== undefined;
-  const innerInsets = useMemo(() => ({ ...insets, bottom: 0 }), [insets]);
+  // A tab bar can be hidden, and its room is then the content's.
+  const innerInsets = useMemo(
+    () => ({ ...insets, bottom: aboveTabBar ? insets.bottom : 0 }),
+    [insets, aboveTabBar],
+  );
   return (
     <View {...rest} style={[styles.screen, { backgroundColor: colors.defaultWindowBg }, style]}>
       <View

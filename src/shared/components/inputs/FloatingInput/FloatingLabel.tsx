@@ -51,6 +51,7 @@ export function FloatingLabel({ text, raised, color, left, right, silent, style,
     >
       <Animated.Text
         numberOfLines={raised ? 1 : undefined}
+        adjustsFontSizeToFit={raised}
         style={[styles.text, { color, fontSize: between(fontSizes.default, fontSizes.small) }, style]}
       >
         {text}
