@@ -12,11 +12,12 @@ const phones = ['360', '320'].flatMap((width) =>
 );
 
 await buildPhone();
-/** Each fault with the phones that show it. */
+/** Each fault with the screens and the phones that show it. */
 const faults = new Map();
 await Promise.all(phones.map(check));
-for (const [fault, shownOn] of faults) {
-  console.log(`${fault}\n  ${shownOn.length === phones.length ? 'on all phones' : shownOn.join('\n  ')}`);
+for (const [fault, { screens, shownOn }] of faults) {
+  const others = screens.size > 1 ? ` and ${screens.size - 1} more` : '';
+  console.log(`${fault}\n  ${[...screens][0]}${others}\n  ${[...shownOn].join('\n  ')}`);
 }
 console.log(`${phones.length} phones, ${faults.size} faults`);
 process.exitCode = faults.size && 1;
@@ -27,5 +28,9 @@ async function check(options) {
   const [output, [code]] = await Promise.all([text(phone.stdout), once(phone, 'close')]);
   const lines = output.split('\n').filter(Boolean);
   if (code !== 0 && lines.length === 0) lines.push('The phone has crashed');
-  for (const line of new Set(lines)) faults.set(line, [...(faults.get(line) ?? []), options.join(' ')]);
+  for (const line of lines) {
+    const [fault, screen = ''] = line.split('\t');
+    const { screens, shownOn } = faults.get(fault) ?? { screens: new Set(), shownOn: new Set() };
+    faults.set(fault, { screens: screens.add(screen), shownOn: shownOn.add(options.join(' ')) });
+  }
 }

@@ -1,4 +1,4 @@
-// Opens every screen on one phone, and prints what can't be read or pressed there.
+// Opens every screen on one phone, and prints what can't be read or pressed, each with its place after a tab.
 import { findFaults } from '../faults/findFaults';
 import { openAllScreens } from '../openScreens';
 import { startApp } from '../startApp';
@@ -11,7 +11,7 @@ run(async (print) => {
   for (const user of users) {
     await becomeNext(app, user);
     await openAllScreens(app, (path) => {
-      for (const fault of findFaults(app.screen)) print(`${path.join('/')} (${user}): ${fault}`);
+      for (const fault of findFaults(app.screen)) print(`${fault}\t${path.join('/')} (${user})`);
     });
   }
   app.crashes.forEach(print);
