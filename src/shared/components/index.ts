@@ -17,6 +17,7 @@ export { default as glyphMap } from './Icon/glyphMap.json';
 export { Icon } from './Icon/Icon';
 export { CheckBox } from './inputs/CheckBox';
 export { DatePicker, type DatePickerHandle } from './inputs/DatePicker/DatePicker';
+export { FieldPair } from './inputs/FieldPair';
 export { FloatingInput } from './inputs/FloatingInput/FloatingInput';
 export type { FloatingInputHandle, FloatingInputProps } from './inputs/FloatingInput/props';
 export {

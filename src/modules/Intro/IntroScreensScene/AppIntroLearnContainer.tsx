@@ -60,7 +60,7 @@ export function AppIntroLearnContainer({ onSkipOrDone, onOpenEula }: Props) {
 
 const styles = StyleSheet.create({
   heading: { maxWidth: 360, marginBottom: 24 },
-  points: { gap: 20 },
+  points: { maxWidth: '100%', gap: 20 },
   point: { flexDirection: 'row', gap: 16 },
   texts: { flexShrink: 1, gap: 4 },
   explanation: { maxWidth: 250 },

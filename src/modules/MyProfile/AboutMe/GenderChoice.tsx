@@ -1,4 +1,4 @@
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { setProfileGender } from '@/modules/Profile/actions';
 import { selectFacts } from '@/modules/Profile/selectors';
@@ -12,6 +12,7 @@ const options = ['m', 'f', 'o'] as const;
 export function GenderChoice() {
   const dispatch = useAppDispatch();
   const { colors } = useThemeContext();
+  const flexBasis = 70 * useWindowDimensions().fontScale;
   const gender = useAppSelector(selectFacts).gender ?? '';
   const option = options.find((id) => id === gender);
   const ownWord = useTyping(option ? '' : gender, (typed) => dispatch(setProfileGender(typed)));
@@ -36,7 +37,7 @@ export function GenderChoice() {
             onPress={() => press(id)}
             style={[
               styles.option,
-              { borderColor: colors.buttonBlue },
+              { flexBasis, borderColor: colors.buttonBlue },
               id === selected && { backgroundColor: colors.buttonBlue },
             ]}
           >
@@ -59,6 +60,6 @@ export function GenderChoice() {
 }
 
 const styles = StyleSheet.create({
-  options: { flexDirection: 'row', columnGap: 8, marginTop: 6, marginBottom: 22 },
-  option: { flex: 1, minHeight: 48, justifyContent: 'center', borderWidth: 1, borderRadius: 4 },
+  options: { flexDirection: 'row', flexWrap: 'wrap', gap: 8, marginTop: 6, marginBottom: 22 },
+  option: { flexGrow: 1, minHeight: 48, justifyContent: 'center', borderWidth: 1, borderRadius: 4 },
 });

@@ -1,7 +1,7 @@
 import dayjs from 'dayjs';
 import { useReducer } from 'react';
-import { StyleSheet, View } from 'react-native';
-import { FloatingInput } from '@/shared/components';
+import { View } from 'react-native';
+import { FieldPair, FloatingInput } from '@/shared/components';
 
 interface Props {
   readonly time: number;
@@ -21,17 +21,10 @@ export function DateTimeFields({ time, dateLabel, timeLabel, onPick }: Props) {
     redraw();
   };
   return (
-    <View style={styles.row}>
-      <FloatingInput
-        grayBackground
-        datePicker
-        label={dateLabel}
-        value={value}
-        onDateChange={pick}
-        style={styles.half}
-      />
+    <FieldPair>
+      <FloatingInput grayBackground datePicker label={dateLabel} value={value} onDateChange={pick} />
       {timeLabel === undefined ? (
-        <View style={styles.half} />
+        <View />
       ) : (
         <FloatingInput
           grayBackground
@@ -40,15 +33,8 @@ export function DateTimeFields({ time, dateLabel, timeLabel, onPick }: Props) {
           label={timeLabel}
           value={value}
           onDateChange={pick}
-          style={styles.half}
         />
       )}
-    </View>
+    </FieldPair>
   );
 }
-
-const styles = StyleSheet.create({
-  // On the narrowest phones the two fields stand one below the other.
-  row: { flexDirection: 'row', flexWrap: 'wrap', columnGap: 10 },
-  half: { flexGrow: 1, flexBasis: 150 },
-});

@@ -1,7 +1,6 @@
 import { useState } from 'react';
-import { StyleSheet, View } from 'react-native';
 import { useAppDispatch } from '@/core/store/hooks';
-import { FloatingInput } from '@/shared/components';
+import { FieldPair, FloatingInput } from '@/shared/components';
 import { durationText, readDuration } from '../duration';
 import { setDuration, setDurationUnits } from '../editing';
 import type { DurationUnit } from '../model';
@@ -27,14 +26,13 @@ export function DurationField({ seconds, unit }: Props) {
     if (read !== undefined) dispatch(setDuration(read));
   };
   return (
-    <View style={styles.row}>
+    <FieldPair>
       <FloatingInput
         grayBackground
         label={Records.text('timing_section_duration_label')}
         keyboardType="numeric"
         value={isTyped ? typed.text : durationText(seconds, unit)}
         onChangeText={type}
-        style={styles.half}
       />
       <FloatingInput
         grayBackground
@@ -44,14 +42,7 @@ export function DurationField({ seconds, unit }: Props) {
         pickerItems={units.map((id) => ({ id, text: Records.text(`timing_section_duration_${id}`) }))}
         pickerSelectedId={unit}
         pickerOnItemPress={(id) => dispatch(setDurationUnits(id as DurationUnit))}
-        style={styles.half}
       />
-    </View>
+    </FieldPair>
   );
 }
-
-const styles = StyleSheet.create({
-  // On the narrowest phones the two fields stand one below the other.
-  row: { flexDirection: 'row', flexWrap: 'wrap', columnGap: 10 },
-  half: { flexGrow: 1, flexBasis: 150 },
-});

@@ -108,7 +108,9 @@ function DrawnRow({ latest, ...props }: Props & { readonly latest: RefObject<Pro
             />
           )}
           <View style={[styles.labels, hasContent && styles.besideCheckBox]}>
-            <Text medium>{label}</Text>
+            <Text medium android_hyphenationFrequency="normal">
+              {label}
+            </Text>
             {secondaryLabel ? (
               <Text small gray>
                 {secondaryLabel}

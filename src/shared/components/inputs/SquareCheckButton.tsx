@@ -53,7 +53,11 @@ export function SquareCheckButton({ label, checked, checkbox, onPress, tag, styl
             />
           </View>
         )}
-        <Text white={checked} style={[styles.label, !checkbox && styles.alone]}>
+        <Text
+          white={checked}
+          android_hyphenationFrequency="normal"
+          style={[styles.label, !checkbox && styles.alone]}
+        >
           {label}
         </Text>
       </TouchableNative>

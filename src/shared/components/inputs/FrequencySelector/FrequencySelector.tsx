@@ -1,9 +1,10 @@
 import { type Ref, useImperativeHandle, useLayoutEffect, useRef, useState } from 'react';
-import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 import { SharedStrings } from '@/core/catalogs/SharedStrings';
 import { designConstants } from '@/core/designConstants';
 import type { Frequency, FrequencyInfo } from '@/core/frequency';
 import { Text } from '../../text/Text';
+import { FieldPair } from '../FieldPair';
 import { FloatingInput } from '../FloatingInput/FloatingInput';
 import {
   countFrom,
@@ -51,8 +52,6 @@ export function FrequencySelector(props: Props) {
     wasChanged,
   }));
 
-  // Two fields stand one below the other where their labels wouldn't fit side by side.
-  const half = { flexGrow: 1, flexBasis: 150 * useWindowDimensions().fontScale };
   const valid = validate(schedule, validation);
   const errorOf = (field: keyof Validity, key: Parameters<typeof SharedStrings.text>[0]) =>
     showValidationErrors && !valid[field] ? SharedStrings.text(key) : undefined;
@@ -65,53 +64,45 @@ export function FrequencySelector(props: Props) {
   const weekdaysError = errorOf('days_of_week', 'frequency_selector_week_days_error');
   return (
     <View>
-      <View style={[styles.row, styles.spaced]}>
-        <View style={half}>
-          <FloatingInput
-            label={SharedStrings.text('frequency_selector_repeat_every_number_label')}
-            keyboardType="numeric"
-            value={String(schedule.repeat_every ?? '')}
-            onChangeText={(text) => edit({ repeat_every: countFrom(text) })}
-            errorText={countError}
-            grayBackground={grayBackground}
-          />
-        </View>
-        <View style={half}>
-          <FloatingInput
-            picker
-            label={SharedStrings.text('frequency_selector_frequency_label')}
-            value={frequency && SharedStrings.text(frequency.display_value)}
-            pickerItems={frequencies.map(({ value, display_value }) => ({
-              id: value,
-              text: SharedStrings.text(display_value),
-            }))}
-            pickerSelectedId={schedule.frequency ?? undefined}
-            pickerOnItemPress={(id: Frequency) => edit({ frequency: id })}
-            grayBackground={grayBackground}
-          />
-        </View>
-      </View>
+      <FieldPair style={[styles.pair, styles.spaced]}>
+        <FloatingInput
+          label={SharedStrings.text('frequency_selector_repeat_every_number_label')}
+          keyboardType="numeric"
+          value={String(schedule.repeat_every ?? '')}
+          onChangeText={(text) => edit({ repeat_every: countFrom(text) })}
+          errorText={countError}
+          grayBackground={grayBackground}
+        />
+        <FloatingInput
+          picker
+          label={SharedStrings.text('frequency_selector_frequency_label')}
+          value={frequency && SharedStrings.text(frequency.display_value)}
+          pickerItems={frequencies.map(({ value, display_value }) => ({
+            id: value,
+            text: SharedStrings.text(display_value),
+          }))}
+          pickerSelectedId={schedule.frequency ?? undefined}
+          pickerOnItemPress={(id: Frequency) => edit({ frequency: id })}
+          grayBackground={grayBackground}
+        />
+      </FieldPair>
       {schedule.frequency === 'hourly' && (
-        <View style={styles.row}>
-          <View style={half}>
-            <TimeField
-              label={SharedStrings.text('frequency_selector_start_time_label')}
-              time={schedule.time_start}
-              onChange={(time_start) => edit({ time_start })}
-              errorText={errorOf('time_start', 'frequency_selector_start_time_error')}
-              grayBackground={grayBackground}
-            />
-          </View>
-          <View style={half}>
-            <TimeField
-              label={SharedStrings.text('frequency_selector_end_time_label')}
-              time={schedule.time_end}
-              onChange={(time_end) => edit({ time_end })}
-              errorText={errorOf('time_end', 'frequency_selector_end_time_error')}
-              grayBackground={grayBackground}
-            />
-          </View>
-        </View>
+        <FieldPair style={styles.pair}>
+          <TimeField
+            label={SharedStrings.text('frequency_selector_start_time_label')}
+            time={schedule.time_start}
+            onChange={(time_start) => edit({ time_start })}
+            errorText={errorOf('time_start', 'frequency_selector_start_time_error')}
+            grayBackground={grayBackground}
+          />
+          <TimeField
+            label={SharedStrings.text('frequency_selector_end_time_label')}
+            time={schedule.time_end}
+            onChange={(time_end) => edit({ time_end })}
+            errorText={errorOf('time_end', 'frequency_selector_end_time_error')}
+            grayBackground={grayBackground}
+          />
+        </FieldPair>
       )}
       {schedule.frequency === 'weekly' && (
         <>
@@ -176,7 +167,7 @@ function useSchedule(injectedState: FrequencyInfo | null, stateChanged?: () => v
 const { paddingBetweenElementsMedium, paddingBetweenElementsLarge } = designConstants.paddings;
 
 const styles = StyleSheet.create({
-  row: { flexDirection: 'row', flexWrap: 'wrap', columnGap: paddingBetweenElementsLarge },
+  pair: { columnGap: paddingBetweenElementsLarge },
   spaced: { marginBottom: paddingBetweenElementsMedium },
   weekdaysError: { minHeight: 18, marginBottom: paddingBetweenElementsLarge },
 });
