@@ -23,11 +23,14 @@ console.log(`${phones.length} phones, ${faults.size} faults`);
 process.exitCode = faults.size && 1;
 
 async function check(options) {
-  // Each phone takes over the globals of its process.
-  const phone = start('node', [phoneCommand('check'), ...options], { stdio: ['ignore', 'pipe', 'inherit'] });
+  // Each phone takes over the globals of its process. More room for short-lived objects saves it a tenth of its time.
+  const phone = start('node', ['--max-semi-space-size=64', phoneCommand('check'), ...options], {
+    stdio: ['ignore', 'pipe', 'inherit'],
+    timeout: 600_000,
+  });
   const [output, [code]] = await Promise.all([text(phone.stdout), once(phone, 'close')]);
   const lines = output.split('\n').filter(Boolean);
-  if (code !== 0 && lines.length === 0) lines.push('The phone has crashed');
+  if (code !== 0 && lines.length === 0) lines.push('The phone has crashed, or it hangs');
   for (const line of lines) {
     const [fault, screen = ''] = line.split('\t');
     const { screens, shownOn } = faults.get(fault) ?? { screens: new Set(), shownOn: new Set() };

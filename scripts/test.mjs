@@ -8,6 +8,7 @@ const steps = [
   ...codeChecks,
   // A busy machine can slow a test down twentyfold.
   ['Unit tests', 'jest', ['--silent', '--testTimeout=600000']],
+  ['Screens on phones', 'node', ['scripts/checkScreens.mjs']],
   ['Browser build', 'node', ['scripts/export.mjs', '--user']],
   ['Developer build', 'node', ['scripts/export.mjs']],
   ['Browser tests', 'jest', ['--config', 'e2e/jest.config.js']],

@@ -10,7 +10,10 @@ export function controlFaults(screen: Screen): string[] {
   return screen
     .all(screen.modal())
     .filter((node) => isControl(screen, node) && isShown(screen, node))
-    .flatMap((node) => whileRevealed(screen, node, () => faultOf(screen, node)) ?? []);
+    .flatMap((node) => {
+      const look = () => faultOf(screen, node);
+      return (look() && whileRevealed(screen, node, look)) ?? [];
+    });
 }
 
 function faultOf(screen: Screen, control: ViewNode): string | undefined {
