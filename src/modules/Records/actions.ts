@@ -81,8 +81,8 @@ export function saveRecord(): AppThunk<Promise<void>> {
       dispatch(setTimeOffset(getOffset(recordTime)));
     }
     if (severity !== null) dispatch(setCurrentSeverity(Math.round(severity)));
-    const isNewest = { updateDate: Math.max(updateDate ? updateDate + 1 : 0, lastSync.last_updated) };
-    dispatch(storeEdits('SAVE_RECORD_SUCCESS', { ...draft, recordTime }, time, isNewest));
+    const newest = Math.max(updateDate ? updateDate + 1 : 0, lastSync.last_updated);
+    dispatch(storeEdits('SAVE_RECORD_SUCCESS', { ...draft, recordTime }, time, { updateDate: newest }));
   };
 }
 

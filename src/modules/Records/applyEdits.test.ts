@@ -68,6 +68,16 @@ test.each([
   expect(diary().list).toBe(before);
 });
 
+test.each([
+  [setCurrentNote('written here'), ['written here']],
+  [setCurrentNote(stored.note), []],
+])('of an entry that was deleted elsewhere, only what was written meanwhile stays: %j', (change, notes) => {
+  const { dispatch, diary } = editDuringSync(stored, { deleted: true });
+  dispatch(change);
+  void dispatch(saveRecord());
+  expect(diary().list.map(({ note }) => note)).toEqual(notes);
+});
+
 test('an entry without a severity has none after another change, until one is set', () => {
   const entry = painRecord({ severity: null });
   const { dispatch, diary } = exampleDevice([entry]);
