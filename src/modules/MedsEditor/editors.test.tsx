@@ -86,6 +86,29 @@ test('the end of one save leaves the next medication’s editor alone', async ()
   expect(strengthsOn(phone)).toEqual(['2.5', '220']);
 });
 
+test('a medication stores what its controls show', async () => {
+  const phone = await start();
+  await follow('medications/edit/-1');
+  await type('Strength', '400');
+  await press(/^Instructions/);
+  await press(/Scheduled(?! &)/, 'checkbox');
+  await fireEvent(screen.getByLabelText(/taking/), 'valueChange', false);
+  await type('Additional instructions', 'With food');
+  await press(/^Purpose/);
+  await press(/Migraine/, 'checkbox');
+  await press(/^Notes/);
+  await type('Enter any additional information', 'Helps quickly');
+  await press('Apply changes', 'button', 2000);
+  expect(selectMedications(phone.state)[0]).toMatchObject({
+    strength: '400',
+    take_as_value: 'scheduled',
+    end_date: '14-Mar-2024',
+    special_instructions: 'With food',
+    purpose: [],
+    med_notes: 'Helps quickly',
+  });
+});
+
 test('a link opens the medication that it names, and a server id does not lose it', async () => {
   const server = new TestServer();
   const phone = await start(server);
