@@ -76,11 +76,6 @@ export class Model {
     return [...this.things.flatMap(writesOf), ...this.switches];
   }
 
-  /** Those of medications and conditions, which the server takes whole. */
-  unversionedWrites(): Write[] {
-    return this.things.filter(isUnversioned).flatMap(writesOf);
-  }
-
   /** Records a change to the thing that shows `seen`, or a new thing. */
   write(seen: string | undefined, change: Partial<Omit<Write, 'thing' | 'saw'>>): Write {
     const saw = seen === undefined ? this.addThing(undefined) : this.find(seen);

@@ -1,7 +1,6 @@
 import { isDeepStrictEqual } from 'node:util';
 import { MILLISECONDS_IN_DAY } from '@/core/dates/clock';
 import { sync } from '@/core/server/sync';
-import type { RootState } from '@/core/store/types';
 import { hasUnsentData } from '@/modules/Auth/hasUnsentData';
 import { logout } from '@/modules/Auth/logout';
 import { getDefaultFields } from '@/modules/Fields/defaults';
@@ -19,12 +18,14 @@ import { edits, unversionedEdits } from './edits';
 import { factFaults, writeFacts } from './facts';
 import { shownEntry, shownOn, valueLists } from './labels';
 import { addsAnew, type Facts, Model, type Write } from './Model';
+import { Races } from './Races';
 import type { Edit, Writer } from './Writer';
 
 interface Owner {
   readonly account: TestAccount;
   readonly model: Model;
   readonly diary: Diary;
+  readonly races: Races;
 }
 
 interface Hold extends HeldCall {
@@ -79,7 +80,8 @@ export class World {
     const world = new World(seed);
     for (const email of ['ann@example.org', 'bob@example.org']) {
       const model = new Model();
-      world.owners.push({ account: await world.server.createAccount(email), model, diary: new Diary(model) });
+      const account = await world.server.createAccount(email);
+      world.owners.push({ account, model, diary: new Diary(model), races: new Races() });
     }
     for (const number of [0, 1, 2]) {
       const seat: Seat = { number, phone: await TestPhone.start(world.server), holds: [], fetched: 0 };
@@ -101,7 +103,6 @@ export class World {
     const alone = dice.chance(0.4) ? dice.pick(this.seats) : undefined;
     for (let step = 0; step < steps; step += 1) {
       await this.step(alone ?? dice.pick(this.seats)!, Boolean(alone));
-      this.owners.forEach((owner) => this.noteRaces(owner));
       await settle(dice.pick([100, 500, 2100]));
       this.steps += 1;
       for (const seat of this.seats) await this.release(seat, ({ until }) => until <= this.steps);
@@ -231,7 +232,6 @@ export class World {
       for (const syncing of each === seat ? [seat, next] : [next]) {
         this.say(syncing, 'syncs');
         void syncing.phone.dispatch(sync());
-        this.noteRaces(owner);
         await settle();
         await settle(2100);
       }
@@ -252,22 +252,10 @@ export class World {
     }
   }
 
-  /**
-   * Of two phones that sync at once, each may take back what the other has just sent of a medication or a
-   * condition: it read the server's copy before.
-   */
-  private noteRaces(owner: Owner): void {
-    const isSyncing = ({ sync }: RootState) => sync.sync_in_progress && sync.type !== 'success';
-    const syncing = this.seats.filter((seat) => this.ownerOf(seat) === owner && isSyncing(seat.phone.state));
-    if (syncing.length < 2) return;
-    for (const write of owner.model.unversionedWrites()) {
-      if (write.isUnsent && syncing.some(({ number }) => number === write.phone)) write.mayBeLost = true;
-    }
-  }
-
   /** Calls may pass each other: then an entry is changed by a phone that hasn't seen its latest version. */
   private noteArrival(seat: Seat, call: SentCall): void {
     this.calls += 1;
+    this.ownerOf(seat)?.races.note(seat.number, call, this.unsentOn(seat));
     if (call.name === 'syncGetAllRecordsPost') seat.fetched = this.calls;
     for (const entry of namedIn(call)) {
       const last = this.changed.get(entry);
@@ -362,7 +350,7 @@ export class World {
   }
 
   private async check(owner: Owner): Promise<void> {
-    const { account, model, diary } = owner;
+    const { account, model, diary, races } = owner;
     const newPhone = await TestPhone.start(this.server, account);
     await syncFully(newPhone);
     const shown = shownOn(newPhone);
@@ -384,6 +372,7 @@ export class World {
       expect(hasUnsentData(seat.phone.state)).toBe(false);
     }
     model.restartFrom(shown, diary.ticks());
+    races.restart();
     diary.restartFrom(entries);
   }
 }

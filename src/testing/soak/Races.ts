@@ -1,0 +1,37 @@
+import type { SentCall } from '../server/Network';
+import type { Write } from './Model';
+
+const isRead = ({ name }: SentCall) => Boolean(name?.startsWith('syncGet'));
+const isUpload = ({ name, body }: SentCall) =>
+  /^sync\w+(Medication|Condition|SectionFields)Post$/.test(name ?? '') || body.includes('user_preferences');
+
+/**
+ * Calls may pass each other. The server keeps no versions of values, medications and conditions, so a phone then
+ * takes back what another has sent since it read the server's copies.
+ */
+export class Races {
+  private calls = 0;
+  /** When each phone has read the server's copies. */
+  private readonly reads = new Map<number, number[]>();
+  private uploads: { readonly phone: number; readonly call: number; readonly writes: readonly Write[] }[] =
+    [];
+
+  /** Notes a call that has reached the server, while its phone had these writes left to send. */
+  note(phone: number, call: SentCall, unsent: readonly Write[]): void {
+    this.calls += 1;
+    // The last read may have been for a screen: then the sync still knows the one before.
+    const reads = this.reads.get(phone) ?? [];
+    if (isRead(call)) this.reads.set(phone, [...reads.slice(-1), this.calls]);
+    if (!isUpload(call)) return;
+    for (const other of this.uploads) {
+      if (other.phone === phone || other.call < (reads[0] ?? 0)) continue;
+      for (const write of other.writes) write.mayBeLost = true;
+    }
+    this.uploads.push({ phone, call: this.calls, writes: unsent });
+  }
+
+  /** Forgets what came before all phones agreed. */
+  restart(): void {
+    this.uploads = [];
+  }
+}
