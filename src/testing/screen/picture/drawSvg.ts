@@ -37,10 +37,12 @@ export function drawSvg(pen: SKRSContext2D, screen: Screen, svg: ViewNode): void
 
   function drawShape(shape: ViewNode, outer: Brushes): void {
     const own = screen.propsOf(shape);
-    // What the shape sets itself counts, even if it is "none".
+    // What the shape sets itself counts, even if it is "none". All else that it names is only a default.
     const set = Array.isArray(own.propList) ? own.propList : [];
-    const inherited = Object.entries(outer).filter(([name]) => !set.includes(name));
-    const props: Props = { ...Object.fromEntries(inherited), ...own };
+    const inherited = Object.entries(outer).filter(
+      ([name, brush]) => brush !== undefined && !set.includes(name),
+    );
+    const props: Props = { ...own, ...Object.fromEntries(inherited) };
     const path = outlineOf(shape, props);
     const [fill, stroke] = [colorOf(props.fill, color), colorOf(props.stroke, color)];
     if (fill) {
