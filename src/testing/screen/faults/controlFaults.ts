@@ -1,9 +1,10 @@
 import { touchableMinHeight } from '@/core/touchableMinHeight';
-import { isControl, isShown, nameOf, placeOfControl } from '../hands/controls';
+import { isControl, isShown, placeOfControl } from '../hands/controls';
 import { findTouched, touchArea } from '../hands/findTouched';
 import { whileRevealed } from '../hands/scrolling';
 import type { ViewNode } from '../nodes';
 import type { Screen } from '../Screen';
+import { labelOf } from './labelOf';
 
 /** Finds the controls that a thumb can't reach, or hits only with care. */
 export function controlFaults(screen: Screen): string[] {
@@ -17,7 +18,7 @@ export function controlFaults(screen: Screen): string[] {
 }
 
 function faultOf(screen: Screen, control: ViewNode): string | undefined {
-  const name = `"${nameOf(screen, control)}"`;
+  const name = labelOf(screen, control);
   // A view around it may take the touches for it.
   const target = screen.around(control).findLast((node) => screen.propsOf(node).pointerEvents === 'box-only');
   const { x, y, width, height } = target ? screen.placeOf(target) : placeOfControl(screen, control);
@@ -28,7 +29,7 @@ function faultOf(screen: Screen, control: ViewNode): string | undefined {
   }
   const touched = findTouched(screen, middle);
   if (!screen.around(touched).some(({ tag }) => tag === (target ?? control).tag)) {
-    return `covered: ${name}${touched ? ` by "${nameOf(screen, touched).slice(0, 40)}"` : ''}`;
+    return `covered: ${name}${touched ? ` by ${labelOf(screen, touched)}` : ''}`;
   }
   // A link among words can't be larger than they are.
   if (!screen.boxOf(control) || isDisabled(screen, control)) return undefined;

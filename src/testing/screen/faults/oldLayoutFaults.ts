@@ -1,6 +1,6 @@
-import { nameOf } from '../hands/controls';
 import type { ViewNode } from '../nodes';
 import type { Screen } from '../Screen';
+import { labelOf } from './labelOf';
 
 const tolerance = 1;
 
@@ -21,6 +21,6 @@ export function oldLayoutFaults(screen: Screen): string[] {
     .filter((node) => differs(node) && !node.children.some(differs))
     .map((node) => {
       const [browser, phone] = heightsOf(node).map(Math.round);
-      return `${phone} high instead of ${browser}: ${nameOf(screen, node)}`;
+      return `${phone} high instead of ${browser}: ${labelOf(screen, node)}`;
     });
 }

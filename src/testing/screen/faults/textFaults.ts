@@ -3,6 +3,7 @@ import { clips } from '../hands/findTouched';
 import { isOwnFont } from '../layout/fonts';
 import { isScroller, isSideways, type ViewNode } from '../nodes';
 import type { Place, Screen } from '../Screen';
+import { labelOf } from './labelOf';
 
 interface Area {
   readonly left: number;
@@ -49,15 +50,11 @@ export function textFaults(screen: Screen): string[] {
   return [...texts.flatMap((node) => misfits(screen, node)), ...overlaps(screen, shown)];
 }
 
-function nameOf(screen: Screen, node: ViewNode): string {
-  return `"${screen.textOf(node).slice(0, 40).replaceAll('\n', ' ')}"`;
-}
-
 function misfits(screen: Screen, node: ViewNode): string[] {
   const place = screen.placeOf(node);
-  const { isCut, brokenWord, lines } = place.text!;
+  const { isCut, brokenWord, lines, top, height } = place.text!;
   const around = screen.around(node).slice(1);
-  const name = nameOf(screen, node);
+  const name = labelOf(screen, node);
   const area = lettersOf(place);
   const isOnStrip = around.some((each) => isScroller(each) && isSideways(each));
   const isOutside = area.left < -tolerance || area.right > screen.window.width + tolerance;
@@ -72,6 +69,7 @@ function misfits(screen: Screen, node: ViewNode): string[] {
     surface && (area.bottom > surface.bottom + tolerance || area.top < surface.top - tolerance);
   return [
     ...(isCut ? [`cut after line ${lines.length}: ${name}`] : []),
+    ...(top + height > place.height + tolerance ? [`higher than the room that it has: ${name}`] : []),
     ...((brokenWord?.length ?? 0) > 1 ? [`broken inside "${brokenWord}": ${name}`] : []),
     ...(isOutside && !isOnStrip ? [`outside the screen: ${name}`] : []),
     ...(sticksOut ? [`higher than its frame: ${name}`] : []),
@@ -93,7 +91,7 @@ function shownText(screen: Screen, node: ViewNode): ShownText {
     (shown, each) => overlap(shown, areaOf(screen.placeOf(each))),
     lettersOf(screen.placeOf(node)),
   );
-  return { name: nameOf(screen, node), area, around };
+  return { name: labelOf(screen, node), area, around };
 }
 
 function overlaps(screen: Screen, texts: readonly ShownText[]): string[] {

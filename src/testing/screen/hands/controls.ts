@@ -28,7 +28,10 @@ const icons = /\p{Co}/gu;
 
 export function nameOf(screen: Screen, node: ViewNode): string {
   const { accessibilityLabel, placeholder } = screen.propsOf(node);
-  return (accessibilityLabel ?? (screen.textOf(node) || placeholder || '')).replace(icons, '').trim();
+  return (accessibilityLabel ?? (screen.textOf(node) || placeholder || ''))
+    .replace(icons, '')
+    .replace(/\s+/g, ' ')
+    .trim();
 }
 
 /** Neither hidden, nor on a screen that lies below another one. */
