@@ -47,7 +47,7 @@ export function AppIntroLearnContainer({ onSkipOrDone, onOpenEula }: Props) {
                   </Text>,
                 )}
               </Text>
-              <Text medium textSecondary style={styles.explanation}>
+              <Text medium textSecondary>
                 {Intro.text(`intro_learn_component_point_${point}_text`)}
               </Text>
             </View>
@@ -60,9 +60,8 @@ export function AppIntroLearnContainer({ onSkipOrDone, onOpenEula }: Props) {
 
 const styles = StyleSheet.create({
   heading: { maxWidth: 360, marginBottom: 24 },
-  points: { maxWidth: '100%', gap: 20 },
+  points: { width: '100%', maxWidth: 320, gap: 20 },
   point: { flexDirection: 'row', gap: 16 },
-  texts: { flexShrink: 1, gap: 4 },
-  explanation: { maxWidth: 250 },
+  texts: { flex: 1, gap: 4 },
   button: { width: '100%', maxWidth: 380, minHeight: 48 },
 });
