@@ -1,10 +1,15 @@
 import { type Language, localeTag } from '@/core/catalogs/languages';
 import { minuteOf } from '@/core/dates/clock';
 import { memoize } from '@/core/memoize';
-import type { DurationUnit } from './model';
+import type { DurationUnit, PainRecord } from './model';
 import { Records } from './texts';
 
 export const secondsIn: Readonly<Record<DurationUnit, number>> = { Seconds: 1, Minutes: 60, Hours: 3600 };
+
+/** The unit in which a length is shown. It may have none, or one that only a newer app knows. */
+export function shownUnit(unit: PainRecord['lengthOfPainUnit']): DurationUnit {
+  return Object.keys(secondsIn).find((known): known is DurationUnit => known === unit) ?? 'Minutes';
+}
 
 /** Keyboards for numbers offer the mark that the language writes: a comma in German. */
 const decimalMarkOf = memoize((language: Language) =>

@@ -73,6 +73,7 @@ function join(first: DailyReflection, others: readonly DailyReflection[], now: n
         [],
       ),
     },
+    unknown: byAge.find(({ unknown }) => unknown)?.unknown,
     localUpdated: stampAfter(now, ...byAge),
   });
 }

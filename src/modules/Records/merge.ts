@@ -73,7 +73,7 @@ function mergeVersions(
   const { flag_updated, synced } = entry;
   const mine = withServerId(entry, record);
   const lead = entry.localUpdated - record.localUpdated;
-  const isSame = layEntry(record, entry, record) === record;
+  const isSame = layEntry(record, entry, record) === record && saysSame(entry.unknown, record.unknown);
   if (lead === 0 && !flag_updated) return isSame ? mine : { ...record, synced };
   if (isSame) return record;
   // The server has what was changed here, or a version before that whose answer was lost.
@@ -88,6 +88,10 @@ function mergeVersions(
 /** Whether the version has seen the other one. Deleting a value changes an entry without a new stamp. */
 function isMadeOf({ localUpdated, history = [] }: DiaryRecord, other: DiaryRecord): boolean {
   return localUpdated === other.localUpdated || history.includes(other.localUpdated);
+}
+
+function saysSame(one: unknown, other: unknown): boolean {
+  return one === other || JSON.stringify(one) === JSON.stringify(other);
 }
 
 /** The latest version from which both were made, as far as it is known. */

@@ -1,3 +1,4 @@
+import type { FactorEntry } from '@/core/server/operations/records';
 import type { FieldsState, FieldType } from '@/modules/Fields/model';
 import type { Medication, MedicationId } from '@/modules/Meds/model';
 
@@ -6,11 +7,26 @@ export type PainType = 'Constant' | 'Intermittent' | 'Breakthrough';
 export type DurationType = 'duration' | 'end_date' | 'all_day';
 export type DurationUnit = 'Seconds' | 'Minutes' | 'Hours';
 
+/** A choice that this app offers, or the text of one that only a newer app knows. */
+export type Choice<Known extends string> = Known | (string & {});
+
+/** What only a newer app understands, by name. It goes back to the server as it came. */
+export type UnknownMembers = Readonly<Record<string, unknown>>;
+
+export interface UnknownParts {
+  readonly members?: UnknownMembers;
+  /** What is said about chosen values, by list and id. */
+  readonly ofValues?: { readonly [Type in FieldType]?: Readonly<Record<number, UnknownMembers>> };
+  /** Values that the lists lack, in the server's form. */
+  readonly values?: { readonly [Type in FieldType]?: readonly (string | FactorEntry)[] };
+}
+
 export interface RecordMedication {
   readonly typeOfMedication: EffectType;
   readonly dosage?: string;
   /** The dosage is none of those that the medication offers. */
   readonly otherDosage?: boolean;
+  readonly unknown?: UnknownMembers;
 }
 
 /** The medications taken, by their `nid`. */
@@ -37,6 +53,7 @@ interface Entry {
   readonly note: string;
   readonly fields: RecordFields;
   readonly deviceId?: string;
+  readonly unknown?: UnknownParts;
   /** Only in an editing buffer. */
   readonly isDuplicate?: boolean;
   readonly deleted?: boolean;
@@ -59,10 +76,10 @@ export interface PainRecord extends Entry {
   /** In seconds, whatever the unit. */
   readonly lengthOfPainValue: number;
   /** The unit in which the length is shown and typed. */
-  readonly lengthOfPainUnit?: DurationUnit | null;
-  readonly lengthOfPainType?: PainType | 'none' | null;
+  readonly lengthOfPainUnit?: Choice<DurationUnit> | null;
+  readonly lengthOfPainType?: Choice<PainType | 'none'> | null;
   /** Absent: no length was given. */
-  readonly durationType?: DurationType | null;
+  readonly durationType?: Choice<DurationType> | null;
   readonly allDayChecked?: boolean;
   /** The user chose the time. */
   readonly time_set?: boolean;

@@ -1,9 +1,11 @@
-import type { RecordContent } from '@/core/server/operations/records';
+import type { FactorEntry, RecordContent } from '@/core/server/operations/records';
 import { addOfflineMedicationToFields } from '@/modules/Fields/actions';
 import { FieldsReducer } from '@/modules/Fields/reducer';
+import type { DailyReflection, DiaryRecord, PainRecord } from '@/modules/Records/model';
 import { medication } from '@/testing/exampleMeds';
 import { dailyReflection, painRecord, recordAnswers, reflectionAnswers } from '@/testing/exampleRecords';
-import { indexFields, recordToLocal, recordToServer } from './recordFormat';
+import { indexFields } from './entryValues';
+import { recordToLocal, recordToServer } from './recordFormat';
 
 const fields = FieldsReducer(undefined, addOfflineMedicationToFields(medication({ dosage: [{ value: 2 }] })));
 const index = indexFields(fields);
@@ -53,11 +55,57 @@ test('a record names its values on the server, and gets their ids back', () => {
   });
 });
 
+/** What never leaves the device, or is the server's. */
+type Local =
+  'type' | 'id' | 'updateDate' | 'isDuplicate' | 'synced' | `flag_${'created' | 'updated' | 'deleted'}`;
+type Shared = Omit<Pick<PainRecord, keyof PainRecord & keyof DailyReflection>, Local | 'time_set'>;
+
+/** What both kinds of entry have. The type check asks for each new member here. */
+const shared: Required<Shared> = {
+  idOnServer: 7,
+  createDate: 1,
+  localUpdated: 2,
+  recordTime: 3,
+  timeOffset: 4,
+  note: 'Slept badly',
+  fields: {},
+  deviceId: 'phone',
+  deleted: true,
+  history: [1],
+  unknown: { members: { mood: 'calm' } },
+};
+
 test.each([
-  [painRecord(recordAnswers), recordAnswers],
-  [dailyReflection(reflectionAnswers), reflectionAnswers],
-])('every answer comes back from the server as it was sent', (entry, answers) => {
-  expect(recordToLocal(recordToServer(entry, index), index)).toMatchObject(answers);
+  [painRecord(), { ...shared, ...recordAnswers, fields: { location: [1] } }],
+  [dailyReflection(), { ...shared, ...reflectionAnswers, fields: { meaningful_activities: [1] } }],
+])('every member of an entry comes back from the server as it was sent', (entry, members) => {
+  const sent = recordToServer({ ...entry, ...members } as DiaryRecord, index);
+  expect(recordToLocal(sent, index)).toMatchObject(members);
+});
+
+test.each<RecordContent>([
+  {
+    pain_record_type: 'PainRecord',
+    ...{ mood: 'calm', pain_type: 'Pulsating', pain_duration_type: 'weeks', pain_duration_unit: 'Weeks' },
+    location: [{ value: fields.location[1]!.name, side: 'left' } as FactorEntry, 'Wing'],
+    alleviating_factor: [
+      { value: heat!, effectiveness: '1', hours: 2 } as FactorEntry,
+      { value: ice!, effectiveness: '0.5' },
+      { ...pill, dosage: '2', effectiveness: '0.5', taken_at: 12 } as FactorEntry,
+      { value: 'Magnet', effectiveness: '1' },
+    ],
+  },
+  {
+    pain_record_type: 'DailyReflection',
+    ...{ pain_type: 'Constant', steps: 9000 },
+    alleviating_factor: [{ ...pill, dosage: '2', effectiveness: '1' }],
+  },
+])('what only a newer app knows goes back as it came', (content) => {
+  const corrected = { ...read(content), note: 'Corrected' };
+  const sent = recordToServer(corrected, index).content;
+  expect(sent).toMatchObject({ ...content, notes: 'Corrected', alleviating_factor: expect.anything() });
+  const sorted = (values: RecordContent['alleviating_factor']) => new Set(values);
+  expect(sorted(sent.alleviating_factor)).toEqual(sorted(content.alleviating_factor));
 });
 
 test('a reflection’s score travels as a severity', () => {

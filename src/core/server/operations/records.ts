@@ -54,6 +54,7 @@ const recordContent = open({
   ineffective_factor: values,
 });
 export type RecordContent = Checked<typeof recordContent>;
+export const contentMembers: ReadonlySet<string> = new Set(Object.keys(recordContent.entries));
 
 const head = {
   record_id: maybe(numeric),

@@ -1,5 +1,5 @@
 import { FieldNames } from '@/modules/Fields/fieldNames';
-import { durationText, secondsIn } from '../duration';
+import { durationText, secondsIn, shownUnit } from '../duration';
 import type { PainRecord } from '../model';
 import { Records } from '../texts';
 
@@ -8,7 +8,7 @@ const plurals = { Seconds: 'seconds', Minutes: 'minutes', Hours: 'hours' } as co
 /** How long and of what kind the pain was, such as "Constant for 1.5 Hours"; empty when neither is known. */
 export function getDurationText(record: PainRecord): string {
   const { durationType, lengthOfPainType, lengthOfPainValue, lengthOfPainUnit } = record;
-  const unit = lengthOfPainUnit ?? 'Minutes';
+  const unit = shownUnit(lengthOfPainUnit);
   const length =
     lengthOfPainValue &&
     Records.plurals[plurals[unit]](

@@ -4,7 +4,7 @@ import { shallowEqual } from 'react-redux';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import type { RootState } from '@/core/store/types';
 import { SectionBody, type SectionBodyProps, SquareCheckButton, Text, Toast } from '@/shared/components';
-import { secondsBetween } from '../duration';
+import { secondsBetween, shownUnit } from '../duration';
 import { setCurrentTime, setDuration, setDurationType, setPainType } from '../editing';
 import type { DurationType, PainType } from '../model';
 import { Records } from '../texts';
@@ -30,7 +30,7 @@ function selectTiming({ records }: RootState) {
     recordTime,
     painType: lengthOfPainType,
     seconds: Number(lengthOfPainValue) || 0,
-    unit: lengthOfPainUnit ?? 'Minutes',
+    unit: shownUnit(lengthOfPainUnit),
     durationType,
   };
 }

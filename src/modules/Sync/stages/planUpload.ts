@@ -1,7 +1,8 @@
 import type { ApiEntryRecord } from '@/core/server/operations/records';
 import { isReflection, ownDay } from '@/modules/Records/joinReflections';
 import type { DiaryRecord, RecordsState } from '@/modules/Records/model';
-import { type FieldNameIndex, recordToServer } from '../recordFormat';
+import type { FieldNameIndex } from '../entryValues';
+import { recordToServer } from '../recordFormat';
 
 /** The ways to tell the server of an entry, in the order in which they are taken. */
 export const calls = ['delete', 'update', 'create'] as const;

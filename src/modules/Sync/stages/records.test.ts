@@ -202,6 +202,29 @@ test('an entry without a severity stays without one when its note is corrected',
   expect((await agree()).entries).toMatchObject([{ note: 'Right', level: null }]);
 });
 
+test('an older app that corrects a note, or deletes a value, keeps what a newer one wrote', async () => {
+  const { account, one, agree } = await story();
+  await one.dispatch(addField('symptom', 'Itch'));
+  await agree();
+  const content = {
+    pain_record_type: 'PainRecord',
+    notes: 'Wrong',
+    mood: 'calm',
+    symptom: ['Itch'],
+  } as const;
+  await account.call('syncCreateRecordPost', {
+    params: { record_type: 'pain_record', record_id: 0, created: 1, updated_local: 1, content },
+  });
+  await agree();
+  rewrite(one, 'Wrong', 'Right');
+  await one.dispatch(deleteField('symptom', idOf(one, 'symptom', 'Itch')));
+  await agree();
+  const fetched = await account.call('syncGetAllRecordsPost', { last_updated: 0 });
+  expect(fetched.find(({ record_type }) => record_type === 'pain_record')).toMatchObject({
+    content: { notes: 'Right', mood: 'calm', symptom: [] },
+  });
+});
+
 test('a long diary arrives over a weak line at the first try, and a deleted value sends none of it again', async () => {
   const { one, agree } = await story();
   await one.dispatch(addField('symptom', 'Itch'));

@@ -6,8 +6,9 @@ import type { AppDispatch, AppThunk } from '@/core/store/types';
 import { performFilter } from '@/modules/Filter/actions';
 import type { DiaryRecord } from '@/modules/Records/model';
 import type { AllRecords } from '../allRecords';
+import { indexFields } from '../entryValues';
 import type { SyncAction } from '../model';
-import { indexFields, recordToLocal } from '../recordFormat';
+import { recordToLocal } from '../recordFormat';
 import { type Call, calls, inBatches, planUpload, type Uploads } from './planUpload';
 import { allSettledSeq, type RunStore, type StageResult } from './stage';
 
