@@ -1,3 +1,5 @@
+import type * as Logout from '@/modules/Auth/logout';
+import type * as RecordActions from '@/modules/Records/actions';
 import { launchSignedIn } from '@/testing/phone/launchSignedIn';
 import type { Login } from '@/testing/server/TestServer';
 
@@ -54,4 +56,24 @@ test('the forced log-in takes the place of an open menu', async () => {
   await sync();
   await app.screen.findByLabelText('Password');
   expect(app.screen.queryByText('Settings', { includeHiddenElements: true })).toBeNull();
+});
+
+test('who rather loses the unsent data than logs in again is asked no more', async () => {
+  const { server, app, store, sync } = await launchSignedIn();
+  const { emptyPainRecord, saveRecord } =
+    jest.requireActual<typeof RecordActions>('@/modules/Records/actions');
+  server.revokeToken(store.getState().auth.user!.token!);
+  await app.act(async () => {
+    await store.dispatch(emptyPainRecord());
+    await store.dispatch(saveRecord());
+  });
+  await sync();
+  await app.see(/you have been logged out/);
+  await app.act(
+    async () => void store.dispatch(jest.requireActual<typeof Logout>('@/modules/Auth/logout').logout()),
+  );
+  await app.press('Logout and lose data');
+  await app.wait(1000);
+  expect(app.screen.queryByLabelText('Password')).toBeNull();
+  await app.see(/How is your pain right now/);
 });

@@ -1,4 +1,4 @@
-import { PATIENCE } from '@/core/patience';
+import { awaitPatiently } from '@/core/awaitPatiently';
 import { trackLogin } from '@/core/reporting/tracking';
 import { callServer } from '@/core/server/callServer';
 import { type ApiErrorResult, NOT_LOGGED_IN } from '@/core/server/failures';
@@ -11,7 +11,6 @@ import { sync } from '@/core/server/sync';
 import type { AppThunk } from '@/core/store/types';
 import { deviceFacts } from '@/platform/deviceFacts';
 import { uniqueId } from '@/platform/deviceId';
-import { withTimeout } from '@/platform/withTimeout';
 import type { AuthAction, AuthUser } from './model';
 import { registerStoredPushToken } from './pushToken';
 import { Auth } from './texts';
@@ -108,10 +107,7 @@ export function finishLogin(
     await dispatch(saveToken(payload));
     const session = dispatch(currentSession());
     void dispatch(registerStoredPushToken());
-    const synced = dispatch(firstSync);
-    const hasEnded = await withTimeout(PATIENCE, () => Promise.allSettled([synced])).catch(() => false);
-    if (session.isCurrent()) dispatch(clearLogin());
-    if (hasEnded) await synced;
+    await awaitPatiently(dispatch(firstSync)).finally(() => session.isCurrent() && dispatch(clearLogin()));
   };
 }
 

@@ -45,7 +45,8 @@ function startOrJoin(recovered?: Recovered): AppThunk<Promise<void>> {
     const running = runs.get(services);
     if (running?.session.isCurrent()) {
       if (!running.hasBegun) return running.promise;
-      running.next ??= mayBeIgnored(running.promise.then(() => running.session.dispatch(sync())));
+      const { promise, session } = running;
+      running.next ??= mayBeIgnored(Promise.allSettled([promise]).then(() => session.dispatch(sync())));
       return running.next;
     }
     if (!getState().auth.user) return Promise.resolve();

@@ -1,4 +1,5 @@
 import * as v from 'valibot';
+import { PATIENCE } from '../../patience';
 import {
   type Checked,
   empty,
@@ -43,6 +44,8 @@ const signUp = {
 };
 
 const entersAccount = { ...withoutToken, sendsTimezone: true };
+/** The app is covered until it is answered. */
+const logsIn = { ...entersAccount, timeout: PATIENCE };
 
 const logInOperations = {
   /** With a `password`, or with the expired token as `prev_token`. */
@@ -50,7 +53,7 @@ const logInOperations = {
     '/core/loginUser',
     v.object({ username: text, password: maybe(digest), prev_token: maybe(text), ...device }),
     open({ ...userContent.entries, user_id: numeric, token: v.pipe(text, v.nonEmpty()) }),
-    entersAccount,
+    logsIn,
   ),
   /** An answer without a token means that the account awaits its activation. */
   coreLoginUserWithProviderPost: operation(
@@ -66,7 +69,7 @@ const logInOperations = {
       ...signUp,
     }),
     open({ ...userContent.entries, token: maybe(text), result_msg: maybe(text) }),
-    entersAccount,
+    logsIn,
   ),
   coreRegisterUserPost: operation(
     '/core/registerUser',

@@ -1,4 +1,5 @@
 import * as v from 'valibot';
+import { PATIENCE } from '../../patience';
 import { type Checked, empty, ignored, maybe, numberOrText, open, operation } from './operation';
 
 const flag = v.picklist([0, 1]);
@@ -62,7 +63,8 @@ const byUuid = v.object({ report_uuid: v.string() });
 
 export const reportOperations = {
   /** Only accepts the request: a mail and a push message tell when the report is ready. */
-  coreGenerateReportPost: operation('/core/generateReport', reportRequest, ignored),
+  /** The server only takes the order, and the app is covered until it has. */
+  coreGenerateReportPost: operation('/core/generateReport', reportRequest, ignored, { timeout: PATIENCE }),
   coreListUserReportsPost: operation('/core/listUserReports', empty, v.array(previousReport)),
   /** For old links, which name a report by its number. */
   coreGetReportUuidPost: operation('/core/getReportUuid', v.object({ report_id: numberOrText }), byUuid),

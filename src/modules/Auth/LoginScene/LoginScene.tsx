@@ -10,7 +10,7 @@ import { crashReporter } from '@/core/reporting/crashReporter';
 import { trackRelogin } from '@/core/reporting/tracking';
 import { useAppDispatch, useAppSelector, useAppStore } from '@/core/store/hooks';
 import { eulaAccepted, loginFromIntro } from '@/modules/IntroState/actions';
-import { Text, useTouchPause } from '@/shared/components';
+import { Collapsible, Text, useTouchPause } from '@/shared/components';
 import { AuthPagesWrapper } from '../forms/AuthPagesWrapper';
 import { useWithoutActivationCode } from '../forms/useWithoutActivationCode';
 import { hasOwnerlessDiary } from '../hasUnsentData';
@@ -32,6 +32,7 @@ export function LoginScene({ navigation, route }: ScreenProps) {
   }, [hasLeft]);
   const movesDiary = useAppSelector(hasOwnerlessDiary);
   const notice = forceRelogin ? 'login_logged_out_warning_text' : movesDiary && 'login_diary_moves_text';
+  const isTyping = designConstants.useKeyboardVisible();
   const closePane = () => setInfo(undefined);
 
   function goBack() {
@@ -62,9 +63,11 @@ export function LoginScene({ navigation, route }: ScreenProps) {
       ) : (
         <>
           {notice && (
-            <Text center style={styles.notice}>
-              {Auth.text(notice)}
-            </Text>
+            <Collapsible collapsed={isTyping}>
+              <Text center style={styles.notice}>
+                {Auth.text(notice)}
+              </Text>
+            </Collapsible>
           )}
           <LoginContainer
             username={username}
@@ -79,5 +82,5 @@ export function LoginScene({ navigation, route }: ScreenProps) {
 }
 
 const styles = StyleSheet.create({
-  notice: { marginBottom: designConstants.paddings.paddingBetweenElementsLarge },
+  notice: { paddingBottom: designConstants.paddings.paddingBetweenElementsLarge },
 });

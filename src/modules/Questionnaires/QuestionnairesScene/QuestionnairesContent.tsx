@@ -5,8 +5,8 @@ import { makeQuestionnairesSet } from '../sections';
 import { QuestionnaireWebView } from '../SurveyPage/QuestionnaireWebView';
 import { QuestionnairesListView } from './QuestionnairesListView';
 import {
+  QuestionnairesFailure,
   QuestionnairesLoadingView,
-  QuestionnaireSubmitError,
   QuestionnaireSubmitInProgress,
   QuestionnaireSubmitSuccess,
 } from './statusViews';
@@ -33,7 +33,7 @@ export function QuestionnairesContent({ isReady, sections, steps }: Props) {
     case 'sending':
       return <QuestionnaireSubmitInProgress />;
     case 'failed':
-      return <QuestionnaireSubmitError onRetry={() => steps.submit(step.result)} />;
+      return <QuestionnairesFailure onRetry={() => steps.submit(step.result)} />;
     case 'thanks':
       return <QuestionnaireSubmitSuccess onClose={steps.showFreshList} />;
     default:

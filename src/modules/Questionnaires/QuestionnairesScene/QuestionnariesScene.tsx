@@ -96,7 +96,7 @@ function SignedInScene({ navigation, route }: ScreenProps) {
     <Container>
       <QuestionnairesHeader selection={selection} onBackPressed={goBack} onClosePressed={steps.close} />
       {fetch.step === 'failed' && list.length === 0 ? (
-        <QuestionnairesFailure text={fetch.text} onRetry={retry} />
+        <QuestionnairesFailure failure={fetch.failure} onRetry={retry} />
       ) : (
         <QuestionnairesContent isReady={isReady} sections={sections} steps={steps} />
       )}

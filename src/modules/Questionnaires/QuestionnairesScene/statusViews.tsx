@@ -1,6 +1,8 @@
 import type { PropsWithChildren } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { designConstants } from '@/core/designConstants';
+import type { ApiErrorResult } from '@/core/server/failures';
+import { RetryButton } from '@/modules/Auth/RetryButton';
 import { Button, Content, Spinner, Text, useThemeContext } from '@/shared/components';
 import { Questionnaires } from '../texts';
 
@@ -44,22 +46,20 @@ export function QuestionnaireSubmitSuccess({ onClose }: { readonly onClose: () =
 }
 
 interface FailureProps {
-  readonly text?: string;
+  readonly failure?: ApiErrorResult;
   readonly onRetry: () => void;
 }
 
-export function QuestionnairesFailure({ text, onRetry }: FailureProps) {
-  const retry = Questionnaires.text('questionnaire_submit_error_button');
+export function QuestionnairesFailure({ failure, onRetry }: FailureProps) {
   return (
-    <Message text={text}>
-      <Button primary text={retry} style={styles.button} onPress={onRetry} />
+    <Message text={failure?.result_msg ?? Questionnaires.text('questionnaire_submit_error_text')}>
+      <RetryButton
+        failure={failure}
+        text={Questionnaires.text('questionnaire_submit_error_button')}
+        onRetry={onRetry}
+      />
     </Message>
   );
-}
-
-export function QuestionnaireSubmitError({ onRetry }: Omit<FailureProps, 'text'>) {
-  const text = Questionnaires.text('questionnaire_submit_error_text');
-  return <QuestionnairesFailure text={text} onRetry={onRetry} />;
 }
 
 const { heights } = designConstants;

@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
 import { PATIENCE } from '@/core/patience';
-import { toErrorResult } from '@/core/server/failures';
+import { type ApiErrorResult, toErrorResult } from '@/core/server/failures';
 import { sync } from '@/core/server/sync';
 import { useAppDispatch } from '@/core/store/hooks';
 import type { AppThunk } from '@/core/store/types';
@@ -8,8 +8,9 @@ import { withTimeout } from '@/platform/withTimeout';
 import { showErrorDialog } from '@/shared/components';
 import { retrieveQuestionnaires } from '../actions';
 
-/** Where the fetch of the list has come to. A failure has its text for the user. */
-type Fetch = { readonly step: 'running' | 'done' } | { readonly step: 'failed'; readonly text?: string };
+/** Where the fetch of the list has come to. */
+type Fetch =
+  { readonly step: 'running' | 'done' } | { readonly step: 'failed'; readonly failure: ApiErrorResult };
 
 /** The sync renews an expired sign-in, so after it a refused list is worth a second request. */
 function syncAndRetrieve(tell: (failure: unknown) => void): AppThunk<Promise<void>> {
@@ -34,7 +35,7 @@ export function useFreshList(isStoredListEnough: boolean) {
     const tell = (failure: unknown) => isShown && showErrorDialog(null, failure);
     withTimeout(PATIENCE, () => dispatch(syncAndRetrieve(tell))).then(
       () => end({ step: 'done' }),
-      (failure: unknown) => end({ step: 'failed', text: toErrorResult(failure).result_msg }),
+      (failure: unknown) => end({ step: 'failed', failure: toErrorResult(failure) }),
     );
     return () => void (isShown = false);
   }, [dispatch, fetch]);
