@@ -23,7 +23,8 @@ test("a report is asked for, announced and downloaded, and another account needs
   });
   await owner.call('syncCreateRecordsPost', { params });
 
-  const page = await openSignedIn(await newDevice(), owner);
+  const ownDevice = await newDevice();
+  const page = await openSignedIn(ownDevice, owner);
   await page.getByRole('tab', { name: 'Reports' }).click();
   await button(page, 'Generate your first report').click();
   await page.getByRole('checkbox', { name: 'Record Details' }).click();
@@ -36,6 +37,13 @@ test("a report is asked for, announced and downloaded, and another account needs
   await page.getByRole('tab', { name: 'Reports' }).click();
   await button(page, /Generated on/).click();
   expect(await downloadedBy(page, () => button(page, 'Download this report').click())).toBe(text);
+
+  // The stored list shows while the server takes its time.
+  await page.evaluate(() => brelvio.flush());
+  networkOf(ownDevice).hold('coreListUserReportsPost');
+  await page.reload();
+  await page.getByRole('tab', { name: 'Reports' }).click();
+  await button(page, /Generated on/).waitFor();
 
   const device = await newDevice();
   const other = await openSignedIn(device, await server.createAccount());
