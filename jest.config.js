@@ -14,6 +14,7 @@ const esmPackages = [
   'make-plural',
   'idb-keyval',
   '@noble',
+  'yoga-layout',
 ];
 const transformIgnorePatterns = [`/node_modules/(?!(${esmPackages.join('|')})(/|$))`];
 const shared = {
@@ -28,7 +29,8 @@ const shared = {
 const logic = {
   ...shared,
   testEnvironment: 'node',
-  globals: { __DEV__: false },
+  // Expo's preset writes the second for `import.meta`, which the phone's layout engine reads.
+  globals: { __DEV__: false, __ExpoImportMetaRegistry: { url: '' } },
   transform: {
     // Each part of the kit loads on first use, so that logic can show a toast without loading React Native.
     'src/shared/components/index\\.ts$': '<rootDir>/scripts/lib/lazyTransform.js',
