@@ -2,6 +2,7 @@ import type { AppAction } from '@/core/store/types';
 import { delayAppRate, reOrderCards, setAppRated, toggleCardCollapse } from './actions';
 import type { CardType, FeedState } from './model';
 import { FeedReducer } from './reducer';
+import { introducesGuide } from './selectors';
 
 const start = FeedReducer(undefined, { type: 'APP_OPEN', shouldFilter: true, applyDateRange: true });
 const after = (...actions: unknown[]) => (actions as AppAction[]).reduce(FeedReducer, start);
@@ -40,9 +41,12 @@ test('an answered rate card stays away until the server has shown that it knows'
   expect(card(known, 'RATE_CARD')?.hidden).toBe(false);
 });
 
-test('the guide is introduced only to those who get it after the first sync', () => {
-  expect(after(user).pain_guide_introduced).toBe(true);
-  expect(after(synced, user).pain_guide_introduced).toBe(false);
+test.each([
+  ['not before the first sync has told who knows it', [], false],
+  ['not to those who have had it from the start', [user, synced], false],
+  ['to those who get it later', [synced, user], true],
+])('the guide is introduced %s', (_when, actions, expected) => {
+  expect(introducesGuide({ feed: after(...actions) })).toBe(expected);
 });
 
 test('a new order moves the sortable cards only', () => {

@@ -15,6 +15,7 @@ import { PainGuideIcon } from '@/modules/PainGuide/PainGuideIcon';
 import { Button, HeaderIcon, Icon, Text, Toast, useThemeContext } from '@/shared/components';
 import { painGuideIntroduced } from '../actions';
 import { CollapsibleCard } from '../CollapsibleCard';
+import { introducesGuide } from '../selectors';
 import { SyncIndicator } from '../SyncIndicator';
 import { Feed } from '../texts';
 import { PainGuideModal } from './PainGuideModal';
@@ -94,8 +95,7 @@ function ShownCard() {
   const { isConnected, refresh } = useConnection();
   // The introduction's layer would cover other screens too.
   const isFocused = useIsFocused();
-  // The first sync tells whether the user knows the guide from another device.
-  const isNew = useAppSelector(({ feed }) => feed.pain_guide_already_synced && !feed.pain_guide_introduced);
+  const isNew = useAppSelector(introducesGuide);
   const [showsPopup, setPopupShow] = useState(false);
 
   const showHelp = () => {

@@ -1,4 +1,4 @@
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { designConstants } from '@/core/designConstants';
 import { Icon, Spacer, Text, useThemeContext } from '@/shared/components';
 import type { PainGuideItem } from '../model';
@@ -24,12 +24,14 @@ function Marks({ item }: Pick<Props, 'item'>) {
 }
 
 function Texts({ item }: Pick<Props, 'item'>) {
+  // Three lines of large letters would hold only a few words.
+  const numberOfLines = Math.ceil(3 * useWindowDimensions().fontScale);
   return (
     <>
-      <Text bold numberOfLines={3}>
+      <Text bold numberOfLines={numberOfLines}>
         {item.title}
       </Text>
-      <Text medium textSecondary numberOfLines={3}>
+      <Text medium textSecondary numberOfLines={numberOfLines}>
         {item.description}
       </Text>
     </>
