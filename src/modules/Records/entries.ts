@@ -1,7 +1,8 @@
 import { isAllDay } from '@/core/dates';
-import { dayOf, getOffset } from '@/core/dates/clock';
+import { getOffset } from '@/core/dates/clock';
 import { getDeviceId } from '@/core/server/getDeviceId';
 import { FIELDS } from '@/modules/Fields/model';
+import { isReflection, ownDay } from './joinReflections';
 import {
   type DailyReflection,
   type DailyReflectionDraft,
@@ -71,10 +72,7 @@ function isPainType(type: PainRecord['lengthOfPainType']): boolean {
 
 /** The reflection of a day, each on its own clock. */
 export function findReflection(list: readonly DiaryRecord[], day: number): DailyReflection | undefined {
-  return list.find(
-    (entry): entry is DailyReflection =>
-      entry.type === 'DailyReflection' && dayOf(entry.recordTime + entry.timeOffset) === day,
-  );
+  return list.filter(isReflection).find((entry) => ownDay(entry) === day);
 }
 
 /** True when the record starts at midnight on its own clock and lasts the whole day. */

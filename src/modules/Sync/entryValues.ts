@@ -70,16 +70,19 @@ function valueToServer(
   };
 }
 
-const factorMembers = new Set(['value', 'fid']);
-const medicationMembers = new Set(['value', 'dosage', 'dosage_units']);
-
-/** What only a newer app knows: other members, and another effectiveness than 0 and 1. */
+/** The members that only a newer app knows. */
 export function unknownIn(part: object, known: ReadonlySet<string>): UnknownMembers | undefined {
-  const isKnownEffect = (value: unknown) => value == null || ['0', '1'].includes(String(value));
-  const members = Object.entries(part).filter(([name, value]) =>
-    name === 'effectiveness' ? !isKnownEffect(value) : !known.has(name),
-  );
+  const members = Object.entries(part).filter(([name]) => !known.has(name));
   return members.length > 0 ? Object.fromEntries(members) : undefined;
+}
+
+const factorMembers = ['value', 'fid'];
+const medicationMembers = ['value', 'dosage', 'dosage_units'];
+
+/** Of the effectiveness only "1" and "0" are known. */
+function unknownOf(factor: FactorEntry, members: readonly string[]): UnknownMembers | undefined {
+  const isKnown = factor.effectiveness == null || /^[01]$/.test(String(factor.effectiveness));
+  return unknownIn(factor, new Set(isKnown ? [...members, 'effectiveness'] : members));
 }
 
 export function valuesToLocal(content: RecordContent, index: FieldNameIndex) {
@@ -109,7 +112,7 @@ export function valuesToLocal(content: RecordContent, index: FieldNameIndex) {
       const ids = isSameValue(factor.effectiveness, 1) ? chosen : notHelping;
       // Two values that were merged on the server leave the same name twice.
       if (!ids.includes(item.id)) ids.push(item.id);
-      const members = unknownIn(factor, factorMembers);
+      const members = typeof value === 'string' ? undefined : unknownOf(factor, factorMembers);
       const list = ids === chosen ? type : 'ineffective_factor';
       if (members) (ofValues[list] ??= {})[item.id] = members;
     }
@@ -127,7 +130,7 @@ function medicationToLocal(
   offered: readonly (string | number | null)[],
 ): RecordMedication {
   const { effectiveness, dosage } = factor;
-  const unknown = unknownIn(factor, medicationMembers);
+  const unknown = unknownOf(factor, medicationMembers);
   const effect = type === 'aggravating_factor' ? 'aggravating' : 'alleviating';
   return {
     typeOfMedication: isSameValue(effectiveness, 0) ? 'ineffective' : effect,

@@ -4,7 +4,7 @@ import type { DiaryRecord, PainRecord, ServerRecord } from '@/modules/Records/mo
 import { SECONDS_IN_DAY } from '@/modules/Records/times';
 import { type FieldNameIndex, unknownIn, valuesToLocal, valuesToServer } from './entryValues';
 
-/** Ids and medications that the lists don't hold are left out, and what only a newer app knows is put back. */
+/** Ids and medications that the lists don't hold are left out. What only a newer app knows is put back. */
 export function recordToServer(record: ServerRecord, index: FieldNameIndex): ApiEntryRecord {
   return {
     record_type: 'pain_record',
@@ -35,6 +35,7 @@ export function recordToServer(record: ServerRecord, index: FieldNameIndex): Api
   };
 }
 
+/** These say nothing about a reflection that this app understands. */
 const painMembers = [
   'no_medications',
   'pain_duration',
@@ -46,6 +47,7 @@ const knownMembers = {
   PainRecord: contentMembers,
   DailyReflection: new Set([...contentMembers].filter((name) => !painMembers.includes(name))),
 };
+
 /** What the server lacks, as in a deleted entry, gets a default. */
 export function recordToLocal(record: ApiEntryRecord, index: FieldNameIndex): ServerRecord {
   const { content } = record;
@@ -79,11 +81,11 @@ export function recordToLocal(record: ApiEntryRecord, index: FieldNameIndex): Se
   };
 }
 
-export function isDeleted({ content }: ApiEntryRecord): boolean {
+function isDeleted({ content }: ApiEntryRecord): boolean {
   return (content.deleted ?? 0) > 0;
 }
 
-export function timeOf({ created, content }: ApiEntryRecord): Pick<DiaryRecord, 'recordTime' | 'timeOffset'> {
+function timeOf({ created, content }: ApiEntryRecord): Pick<DiaryRecord, 'recordTime' | 'timeOffset'> {
   const recordTime = Math.trunc(content.timing ?? created);
   return { recordTime, timeOffset: content.time_offset ?? getOffset(recordTime) };
 }

@@ -28,13 +28,15 @@ export function ReflectionDay({ picker, onDrop }: Props) {
     Records.text('reflection_slider_reflection_exists_today_select_date_text'),
   );
 
+  const isUnwritten = () => {
+    const { reflection } = getState().records.current;
+    return reflection?.createDate === undefined && (reflection?.isDuplicate || isEmpty(reflection));
+  };
   // A new reflection can't stay on another one's day, but nothing that the user wrote is lost for that.
   const giveUp = () => {
     const { records } = getState();
     const { reflection } = records.current;
-    if (!reflection || reflection.createDate !== undefined) return;
-    const isUnwritten = reflection.isDuplicate || isEmpty(reflection);
-    if (isUnwritten && isDayTaken(records, reflection.recordTime)) onDrop();
+    if (reflection && isUnwritten() && isDayTaken(records, reflection.recordTime)) onDrop();
   };
   // A dialog opens once the one before it has gone.
   const chooseDay = () => setTimeout(() => picker.current?.onPressDate(), 100);
@@ -49,7 +51,8 @@ export function ReflectionDay({ picker, onDrop }: Props) {
       ],
     );
   const checkDay = useEffectEvent((time: number) => {
-    if (!isDayTaken(getState().records, time)) return;
+    // Saving joins what was written with a reflection that a sync has brought meanwhile.
+    if (!isUnwritten() || !isDayTaken(getState().records, time)) return;
     if (dayOf(clockReading(time)) !== dayOf(clockReading(Date.now()))) return refuseDay(selectDate);
     Alert.alert(
       Records.text('reflection_slider_reflection_exists_today_title'),
