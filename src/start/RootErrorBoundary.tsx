@@ -2,6 +2,7 @@ import { Component, type PropsWithChildren } from 'react';
 import { crashReporter } from '@/core/reporting/crashReporter';
 import { getPersistedStore } from '@/core/store/getStore';
 import { forgetLaunchLink } from '@/modules/Navigator/linking';
+import { saveBegun } from '@/modules/Records/actions';
 import { Button, Text, ThemeProvider } from '@/shared/components';
 import { Notice } from './Notice';
 import { Start } from './texts';
@@ -29,6 +30,9 @@ export class RootErrorBoundary extends Component<PropsWithChildren, State> {
     // Only the name: a message may quote what the user wrote.
     crashReporter.notify(`The screens failed: ${error instanceof Error ? error.name : typeof error}`);
     forgetLaunchLink();
+    getPersistedStore()
+      .then(({ store }) => store.dispatch(saveBegun()))
+      .catch((failure: unknown) => console.warn('What was being written could not be saved', failure));
     this.setState(({ restartedAt }) => ({ isRepeated: Date.now() - restartedAt < recoveryTime }));
   }
 

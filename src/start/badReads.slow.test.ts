@@ -3,6 +3,7 @@ import { createPersistedStore, type Device } from '@/core/store/createPersistedS
 import type { RootState } from '@/core/store/types';
 import { FIELDS_ALL } from '@/modules/Fields/model';
 import { nextOfflineIds } from '@/modules/MedsEditor/offlineIds';
+import { setRecordToEdit } from '@/modules/Records/actions';
 import { cardBlocks } from '@/modules/Records/RecordList/cardBlocks';
 import { memoryStorage } from '@/platform/fakes/storage';
 import { exampleDiary } from '@/testing/exampleDiary';
@@ -102,6 +103,9 @@ beforeAll(async () => {
   dispatch({ type: 'SETTINGS_SWITCH_REPORT_USAGE' });
   dispatch({ type: 'SET_USER', payload: { token: 'secret', token_type: 'android', password_set: 0 } });
   dispatch({ type: 'SYNC_SUCCESS', payload: now });
+  await dispatch(setRecordToEdit(state().records.list.at(-1)!));
+  dispatch({ type: 'ENTRY_EDITOR_OPENED', payload: 'record' });
+  dispatch({ type: 'SET_NOTE', payload: 'Begun' });
   await app.flush();
   before = (await start(healthy)).state();
 });
@@ -134,6 +138,7 @@ describe('with any one stored key', () => {
     const isRecordKey = key.startsWith('records/list/');
     const atStake = isRecordKey ? JSON.parse(original).length : 0;
     expect(records.list.length).toBeGreaterThanOrEqual(before.records.list.length - atStake);
+    if (key !== 'records/begun') expect(records.current).toEqual(before.records.current);
     if (key !== 'unencrypted:/profile') expect(profile).toEqual(before.profile);
     for (const type of FIELDS_ALL.filter((each) => !key.startsWith(`fields/${each}/`))) {
       expect(fields[type]).toEqual(before.fields[type]);
@@ -172,7 +177,7 @@ describe('with any one stored key', () => {
   it.each(Object.keys(damages))(
     '%s, the app starts, shows nothing false and destroys nothing',
     async (damage) => {
-      expect([...healthy.keys()]).toEqual(expect.arrayContaining(['records/list/3', 'auth/user']));
+      expect([...healthy.keys()]).toEqual(expect.arrayContaining(['records/list/3', 'records/begun', 'auth/user']));
       for (const key of healthy.keys()) {
         await expectSoundStart(key, damage).catch((error: Error) => {
           throw new Error(`"${key}": ${error.message}`, { cause: error });

@@ -4,6 +4,8 @@ import { FIELDS_ALL } from '@/modules/Fields/model';
 import { refillLists, reserveSlots } from '@/modules/Fields/storedShape';
 import { selectMedications } from '@/modules/Profile/selectors';
 import { withOwnedProgress } from '@/modules/Questionnaires/storedShape';
+import { draftsOf } from '@/modules/Records/begun';
+import type { RecordDraft } from '@/modules/Records/model';
 import { withoutDoubles } from '@/modules/Records/storedShape';
 import { withoutGuessedConsent } from '@/modules/Settings/storedShape';
 
@@ -13,6 +15,7 @@ function heldIds({ records, filter }: RootState) {
   return [
     ...records.list.map((entry) => entry.fields),
     ...records.deleted.map((entry) => entry.fields),
+    ...Object.values(records.begun).map((draft: RecordDraft) => draft.fields),
     ...fields.map(({ field, id }) => ({ [field]: [id] })),
     { alleviating_factor: Object.keys(factors).map(Number) },
   ];
@@ -43,7 +46,7 @@ export function reconcile(state: RootState, findings: Findings, random: () => nu
   const unknownIds = lacksEntries ? damaged.map((type) => ({ [type]: [unusedId] })) : [];
   return {
     ...state,
-    records: withoutDoubles(state.records),
+    records: { ...withoutDoubles(state.records), current: draftsOf(state.records.begun) },
     questionnaires: withOwnedProgress(state.questionnaires),
     fields: reserveSlots(refillLists(state.fields, damaged, unread), [...heldIds(state), ...unknownIds]),
     meds: lacksEntries && hasGap('meds') ? { ...state.meds, offline_nid: -unusedId } : state.meds,

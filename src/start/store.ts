@@ -108,7 +108,7 @@ export const storeParts: StoreParts = {
   },
   partitions: [
     slicePartition('filter', ['current'], { version: 1, shapes: filterShapes }),
-    slicePartition('records', ['list', 'deleted', 'consecutive', 'overlays'], {
+    slicePartition('records', ['list', 'deleted', 'begun', 'consecutive', 'overlays'], {
       shapes: recordsShapes,
       isEssential: true,
     }),

@@ -12,6 +12,7 @@ import { runAfterStart } from '@/core/startTasks';
 import { pressBackButton } from '@/platform/fakes/backButton';
 import { links } from '@/platform/fakes/links';
 import { ThemeProvider } from '@/shared/components';
+import { diary } from '@/testing/exampleRecords';
 import { App } from './App';
 import { DEEP_LINK_PREFIXES } from './linking';
 
@@ -59,6 +60,7 @@ async function start(link: string | null, { onboarded = true, user = null }: Opt
     auth: { user },
     settings: { language: 'en' },
     questionnaires: { questionnairesToBeCompleted: 0 },
+    records: diary(),
   };
   const store = createStore((current = state) => current, applyMiddleware(thunk));
   await render(

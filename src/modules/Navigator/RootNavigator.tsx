@@ -7,8 +7,9 @@ import { rootStackRules } from '@/core/navigation/stackRules';
 import { performanceMonitor } from '@/core/reporting/performanceMonitor';
 import { trackScreenOpen } from '@/core/reporting/tracking';
 import { holdTasks, runWaitingTasks } from '@/core/startTasks';
-import { useAppSelector } from '@/core/store/hooks';
+import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { isOnboardingDone } from '@/modules/IntroState/selectors';
+import { resumeEditing } from '@/modules/Records/EntryEditor/resumeEditing';
 import { pauseTouches, useThemeContext } from '@/shared/components';
 import { getInitialState, linking } from './linking';
 import { pageTitle } from './pageTitle';
@@ -89,6 +90,7 @@ export function RootNavigator() {
   const onboarded = useAppSelector(isOnboardingDone);
   const signedIn = useAppSelector(({ auth }) => auth.user !== null);
   const theme = useNavigationTheme();
+  const dispatch = useAppDispatch();
   const [initialState] = useState(getInitialState);
   useEffect(() => onClosed, []);
 
@@ -98,7 +100,10 @@ export function RootNavigator() {
       theme={theme}
       linking={linking}
       initialState={initialState}
-      onReady={onReady}
+      onReady={() => {
+        onReady();
+        dispatch(resumeEditing());
+      }}
       onStateChange={onStateChange}
       onUnhandledAction={() => undefined}
       documentTitle={documentTitle}

@@ -4,12 +4,14 @@ import { sync } from '@/core/server/sync';
 import type { AppAction, AppThunk } from '@/core/store/types';
 import type { MedicationId } from '@/modules/Meds/model';
 import { applyEdits, toDraft } from './applyEdits';
+import { draftsOf } from './begun';
 import { setCurrentSeverity, setCurrentTime, setTimeOffset } from './editing';
 import { createEmpty, createEmptyReflection, findReflection } from './entries';
 import {
   type DailyReflection,
   type DailyReflectionDraft,
   type DiaryRecord,
+  type EditorKind,
   findEntry,
   type RecordDraft,
   type RecordsAction,
@@ -67,6 +69,23 @@ export function setRecordToDuplicate(entry: DiaryRecord): AppThunk<Promise<void>
   };
 }
 
+/** Empties the buffers for the next new entries, but for what was being written when the screens closed. */
+export function prepareNewEntries(): AppThunk {
+  return (dispatch, getState) => {
+    const begun = draftsOf(getState().records.begun);
+    if (!begun.record) dispatch(closeEditor('record'));
+    if (!begun.reflection) dispatch(closeEditor('reflection'));
+  };
+}
+
+/** Forgets what an editor holds. */
+export function closeEditor(kind: EditorKind): AppThunk {
+  return (dispatch) => {
+    dispatch({ type: 'ENTRY_EDITOR_CLOSED', payload: kind });
+    void dispatch(kind === 'record' ? emptyPainRecord() : clearDailyReflection());
+  };
+}
+
 /** Stores what was changed in the record editor. Starts no sync: the editor does. */
 export function saveRecord(): AppThunk<Promise<void>> {
   return async (dispatch, getState, { now }) => {
@@ -96,6 +115,15 @@ export function saveDailyReflection(): AppThunk<Promise<void>> {
   };
 }
 
+/** Saves what was being written. After the screens have failed, its editor may lead straight back to the failure. */
+export function saveBegun(): AppThunk<Promise<void>> {
+  return async (dispatch, getState) => {
+    const { record, reflection } = draftsOf(getState().records.begun);
+    if (record) await dispatch(saveRecord());
+    if (reflection) await dispatch(saveDailyReflection());
+  };
+}
+
 function storeEdits(
   type: 'SAVE_RECORD_SUCCESS' | 'SAVE_DAILY_REFLECTION_SUCCESS',
   draft: TimedDraft,
@@ -108,7 +136,7 @@ function storeEdits(
     const entry = applyEdits(draft, stored, fields);
     if (!entry) return;
     const payload = { ...entry, ...stamp, ...identityOf(stored), localUpdated: stampAfter(now, stored) };
-    dispatch({ type, payload, now, shouldFilter: true });
+    dispatch({ type, payload, now, isEdited: true, shouldFilter: true });
   };
 }
 

@@ -45,19 +45,29 @@ const editorOnly = new Set(['as_opened', 'isDuplicate'] as const);
 
 /** What an editor holds, in the form in which entries are stored. */
 function toStored(draft: TimedDraft): TimedDraft {
-  const { as_opened: opened, createDate, recordTime: time } = draft;
-  const timeOffset = createDate === undefined ? getOffset(time) : draft.timeOffset;
-  // A time that the user left alone stays exact, also where the device's clock can't show it.
-  const recordTime = opened && time === bufferTime(opened) ? opened.recordTime : instantOf(time, timeOffset);
+  const { recordTime, timeOffset } = timeOf(draft);
   if (draft.type === 'DailyReflection')
     return { ...omit(draft, editorOnly), score: whole(draft.score), recordTime, timeOffset };
   return {
     ...omit(draft, editorOnly),
     ...durationOf(draft),
     severity: whole(draft.severity),
-    recordTime: draft.durationType === 'all_day' ? startOfOwnDay(time, timeOffset) : recordTime,
+    recordTime: draft.durationType === 'all_day' ? startOfOwnDay(draft.recordTime, timeOffset) : recordTime,
     timeOffset,
   };
+}
+
+/** The instant that the editor's time means, and the offset of the entry's own clock. */
+export function timeOf({
+  as_opened: opened,
+  createDate,
+  recordTime: time,
+  timeOffset: ownOffset,
+}: Pick<TimedDraft, 'as_opened' | 'createDate' | 'recordTime' | 'timeOffset'>) {
+  const timeOffset = createDate === undefined ? getOffset(time) : ownOffset;
+  // A time that the user left alone stays exact, also where the device's clock can't show it.
+  const recordTime = opened && time === bufferTime(opened) ? opened.recordTime : instantOf(time, timeOffset);
+  return { recordTime, timeOffset };
 }
 
 function whole(value: number | null): number | null {

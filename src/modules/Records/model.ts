@@ -122,12 +122,18 @@ export type ServerRecord = Optional<PainRecord, 'id'> | Optional<DailyReflection
 /** Names of value-list items to mark in the calendar and the report. */
 export type CalendarOverlays = { readonly [Type in FieldType]?: readonly string[] };
 
+interface Drafts {
+  readonly record?: PainRecordDraft;
+  readonly reflection?: DailyReflectionDraft;
+}
+
+export type EditorKind = keyof Drafts;
+
 export interface RecordsState {
-  /** The entries being edited; gone when the app stops. */
-  readonly current: {
-    readonly record?: PainRecordDraft;
-    readonly reflection?: DailyReflectionDraft;
-  };
+  /** The buffers that the editors change, and the home screen's slider too. Gone when the app stops. */
+  readonly current: Drafts;
+  /** What open editors hold, stored so that it outlives the app. Its times are instants. */
+  readonly begun: Drafts;
   /** In the order in which they were added. */
   readonly list: readonly DiaryRecord[];
   readonly deleted: readonly DiaryRecord[];
@@ -157,6 +163,7 @@ type RecordBufferAction =
       readonly type: 'PREPARE_NEW_RECORD';
       readonly payload: { readonly record: PainRecordDraft } | { readonly reflection: DailyReflectionDraft };
     }
+  | { readonly type: 'ENTRY_EDITOR_OPENED' | 'ENTRY_EDITOR_CLOSED'; readonly payload: EditorKind }
   | { readonly type: 'SET_TIME_OFFSET'; readonly payload: number }
   | { readonly type: 'SET_SEVERITY'; readonly payload: number }
   | { readonly type: 'SET_ALLDAY_CHECKED'; readonly payload: boolean }
@@ -215,7 +222,13 @@ type RecordBufferAction =
 /** `now` is the time of the action in ms since the epoch, without it the clock's. */
 export type RecordsAction =
   | RecordBufferAction
-  | { readonly type: 'SAVE_RECORD_SUCCESS'; readonly payload: TimedDraft; readonly now?: number }
+  | {
+      readonly type: 'SAVE_RECORD_SUCCESS';
+      readonly payload: TimedDraft;
+      readonly now?: number;
+      /** Saved by its editor, not by a repair. */
+      readonly isEdited?: boolean;
+    }
   | { readonly type: 'SAVE_DAILY_REFLECTION_SUCCESS'; readonly payload: TimedDraft; readonly now?: number }
   | { readonly type: 'SAVE_DELETED_RECORD_SUCCESS'; readonly payload: DiaryRecord }
   | { readonly type: 'DELETE_RECORD'; readonly payload: DiaryRecord; readonly now?: number }

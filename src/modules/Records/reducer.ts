@@ -1,5 +1,6 @@
 import type { AppAction, SliceReducer } from '@/core/store/types';
 import { type FieldType, withTwin } from '@/modules/Fields/model';
+import { reduceBegun } from './begun';
 import { getConsecutiveDays } from './consecutiveDays';
 import { joinReflections } from './joinReflections';
 import { clearSentFlags, mergeServerRecords } from './merge';
@@ -16,15 +17,23 @@ import { rekeyMedication, withoutMedication } from './recordMedications';
 import { reduceCurrent } from './reduceCurrent';
 import { asChanged, asDeleted } from './unsentChange';
 
-const initialState: RecordsState = { current: {}, list: [], deleted: [], overlays: {}, consecutive: 0 };
+const initialState: RecordsState = {
+  current: {},
+  begun: {},
+  list: [],
+  deleted: [],
+  overlays: {},
+  consecutive: 0,
+};
 
 /** Entries that an action doesn't touch keep their identity: only what changed is written to the device. */
 export const RecordsReducer: SliceReducer<RecordsState> = (previous = initialState, action) => {
-  // A restored diary comes without what was being edited.
-  const current = reduceCurrent(previous.current ?? {}, action);
+  const current = reduceCurrent(previous.current, action);
+  const begun = reduceBegun(previous.begun, previous.current, current, action);
   const overlays = reduceOverlays(previous.overlays, action);
-  const unchanged = current === previous.current && overlays === previous.overlays;
-  return reduceDiary(unchanged ? previous : { ...previous, current, overlays }, action);
+  const unchanged =
+    current === previous.current && begun === previous.begun && overlays === previous.overlays;
+  return reduceDiary(unchanged ? previous : { ...previous, current, begun, overlays }, action);
 };
 
 function reduceDiary(state: RecordsState, action: AppAction): RecordsState {

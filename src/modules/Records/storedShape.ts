@@ -12,26 +12,25 @@ import {
   text,
   wrong,
 } from '@/core/persistence/shape';
-import { type DiaryRecord, nextId, type RecordsState } from './model';
+import { type DiaryRecord, nextId, type RecordDraft, type RecordsState } from './model';
 
 const ids = orElse(listOf(numeric), []);
 
-const members = object(
-  {
-    type: text,
-    recordTime: number,
-    id: orElse(number, -1),
-    createDate: nullable(numeric),
-    timeOffset: nullable(number),
-    note: orElse(text, ''),
-    fields: orElse(mapOf(ids), {}),
-    medications: nullable(mapOf(object())),
-    severity: nullable(numeric),
-    score: nullable(numeric),
-    lengthOfPainValue: nullable(numeric),
-  },
-  ['type', 'recordTime'],
-);
+const shapes: Shapes = {
+  type: text,
+  recordTime: number,
+  id: orElse(number, -1),
+  createDate: nullable(numeric),
+  timeOffset: nullable(number),
+  note: orElse(text, ''),
+  fields: orElse(mapOf(ids), {}),
+  medications: nullable(mapOf(object())),
+  severity: nullable(numeric),
+  score: nullable(numeric),
+  lengthOfPainValue: nullable(numeric),
+};
+const needed = ['type', 'recordTime'];
+const members = object(shapes, needed);
 
 /** An entry needs its type and its time; all else has a reading when it is absent. */
 const entry: Shape = (value, onLoss) => {
@@ -50,6 +49,17 @@ const entry: Shape = (value, onLoss) => {
   return record;
 };
 
+const opened: Shape = (value, onLoss) => (value === undefined ? value : entry(value, onLoss));
+const draftMembers = object({ ...shapes, as_opened: opened }, needed);
+
+/** What an editor held has no identity before its first save. */
+const draft: Shape = (value, onLoss) => {
+  const checked = draftMembers(value, onLoss);
+  if (checked === wrong) return wrong;
+  const record = checked as RecordDraft;
+  return record.type === 'PainRecord' && !record.medications ? { ...record, medications: {} } : record;
+};
+
 const tombstoneMembers = object({
   id: orElse(number, -1),
   fields: orElse(mapOf(ids), {}),
@@ -64,6 +74,7 @@ const tombstone: Shape = (value, onLoss) => {
 };
 
 export const recordsShapes: Shapes = {
+  begun: mapOf(draft),
   list: listOf(entry),
   deleted: listOf(tombstone),
   overlays: mapOf(listOf(text)),

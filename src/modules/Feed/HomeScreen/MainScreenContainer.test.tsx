@@ -1,4 +1,4 @@
-import { render, screen } from '@testing-library/react-native';
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
 import type { AuthUser } from '@/modules/Auth/model';
 import { ThemeProvider } from '@/shared/components';
@@ -36,4 +36,19 @@ test.each([
   );
   const shown = [dragHint, recordsCard].filter((text) => screen.queryByText(text));
   expect(shown).toEqual(expected);
+});
+
+test('after a logout the slider still sets the pain of the next record', async () => {
+  const store = exampleStore({ auth: { user } }, { sync: () => async () => undefined });
+  await render(
+    <Provider store={store}>
+      <ThemeProvider splash>
+        <MainScreenContainer />
+      </ThemeProvider>
+    </Provider>,
+  );
+  await act(async () => store.dispatch({ type: 'LOGOUT' }));
+  const slider = screen.getByRole('slider');
+  await fireEvent(slider, 'accessibilityAction', { nativeEvent: { actionName: 'increment' } });
+  expect(store.getState().records.current.record?.severity).toBe(1);
 });

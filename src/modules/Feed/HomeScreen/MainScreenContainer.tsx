@@ -9,7 +9,7 @@ import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { getContentCategories, listFeaturedContent, listPrograms } from '@/modules/PainGuide/actions';
 import { useGuideLoads } from '@/modules/PainGuide/useGuideLoads';
 import { UserThumbnail } from '@/modules/Profile/UserThumbnail';
-import { clearDailyReflection, emptyPainRecord } from '@/modules/Records/actions';
+import { prepareNewEntries } from '@/modules/Records/actions';
 import { SeveritySliderComponent } from '@/modules/Records/SeveritySliderComponent/SeveritySliderComponent';
 import { exitApp } from '@/platform/backButton';
 import { Container, Content, Header, HeaderIcon, Text, useThemeContext } from '@/shared/components';
@@ -41,11 +41,12 @@ export function MainScreenContainer() {
   const onPressSync = useCallback(() => void dispatch(startSync()), [dispatch]);
 
   useGuideLoads(guideLoads);
-  useEffect(() => {
-    void dispatch(emptyPainRecord());
-    void dispatch(clearDailyReflection());
-    void dispatch(sync());
-  }, [dispatch]);
+  // A logout takes the buffers away, and the slider would move nothing.
+  const hasBuffers = useAppSelector(({ records: { current } }) =>
+    Boolean(current.record && current.reflection),
+  );
+  useEffect(() => void dispatch(prepareNewEntries()), [dispatch, hasBuffers]);
+  useEffect(() => void dispatch(sync()), [dispatch]);
   useBackHandler(leaveApp);
 
   return (

@@ -14,7 +14,7 @@ import { setDateDuration, setDateMode, setDateRange } from '@/modules/Filter/act
 import { setRecordToEdit } from '@/modules/Records/actions';
 import { setReflectionTime, setTimeDraft } from '@/modules/Records/editing';
 import { createEmptyReflection } from '@/modules/Records/entries';
-import { routeIdOf } from '@/modules/Records/EntryEditor/namedEntry';
+import { editorRouteOf } from '@/modules/Records/EntryEditor/namedEntry';
 import type { DailyReflection } from '@/modules/Records/model';
 
 function atThisTimeOn(day: number, now: number): number {
@@ -50,7 +50,7 @@ export function addReflectionOn(day: number): AppThunk<Promise<void>> {
 export function editReflection(reflection: DailyReflection): AppThunk<Promise<void>> {
   return async (dispatch) => {
     await dispatch(setRecordToEdit(reflection));
-    rootNavigation.navigate('common', { screen: 'editReflection', params: { id: routeIdOf(reflection) } });
+    rootNavigation.navigate('common', editorRouteOf(reflection));
   };
 }
 

@@ -1,18 +1,20 @@
 import { useCallback, useEffect, useState } from 'react';
 import { leaveScreen } from '@/core/navigation/leaveScreen';
+import { rootNavigation } from '@/core/navigation/rootNavigation';
 import type { ScreenProps } from '@/core/navigation/screens';
 import { type LeavingAnswer, useLeaving } from '@/core/navigation/useLeaving';
 import { pause } from '@/core/pause';
 import { useAppDispatch, useAppSelector, useAppStore } from '@/core/store/hooks';
 import { Alert } from '@/shared/components';
-import { clearDailyReflection, emptyPainRecord } from '../actions';
+import { closeEditor } from '../actions';
 import { hasChanges } from '../applyEdits';
+import type { EditorKind } from '../model';
 import { Records } from '../texts';
 import { type NextScreen, openInstead } from './openInstead';
 
 interface Editor extends ScreenProps {
   /** What it edits. */
-  readonly kind: 'record' | 'reflection';
+  readonly kind: EditorKind;
   /** Saves the entry and tells which screen comes next, if any. */
   readonly store: () => Promise<NextScreen | undefined>;
 }
@@ -23,10 +25,7 @@ export function useEditor({ navigation, route, kind, store }: Editor) {
   const { getState } = useAppStore();
   const [isSaving, setSaving] = useState(false);
 
-  const clear = useCallback(
-    () => void dispatch(kind === 'record' ? emptyPainRecord() : clearDailyReflection()),
-    [dispatch, kind],
-  );
+  const clear = useCallback(() => dispatch(closeEditor(kind)), [dispatch, kind]);
   const clearOnceLeft = async () => {
     // An editor that is still mounted would treat the cleared entry as a new one.
     await pause(0);
@@ -58,12 +57,19 @@ export function useEditor({ navigation, route, kind, store }: Editor) {
     discard: clearOnceLeft,
   });
 
+  const hasDraft = useAppSelector(({ records }) => records.current[kind] !== undefined);
+  useEffect(() => {
+    if (hasDraft) dispatch({ type: 'ENTRY_EDITOR_OPENED', payload: kind });
+  }, [dispatch, kind, hasDraft]);
   useEffect(
     () => () => {
+      // When Android closes all screens, the next ones go on with what is being written.
+      if (!rootNavigation.state()) return;
       // Some browsers just go back. A stored entry left behind would be taken for the next new one.
       if (getState().records.current[kind]?.createDate !== undefined) clear();
+      else dispatch({ type: 'ENTRY_EDITOR_CLOSED', payload: kind });
     },
-    [getState, kind, clear],
+    [dispatch, getState, kind, clear],
   );
   return { isSaving, back, apply, drop };
 }

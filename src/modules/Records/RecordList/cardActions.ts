@@ -7,7 +7,7 @@ import {
 } from '@/core/reporting/tracking';
 import type { AppThunk } from '@/core/store/types';
 import { deleteRecord, setRecordToDuplicate, setRecordToEdit } from '../actions';
-import { routeIdOf } from '../EntryEditor/namedEntry';
+import { editorRouteOf } from '../EntryEditor/namedEntry';
 import { type DiaryRecord, findEntry } from '../model';
 
 /** What a list shows may be older than the diary, so the editors get the entry as it is stored now. */
@@ -21,10 +21,7 @@ export function editEntry(shown: DiaryRecord): AppThunk<Promise<void>> {
     if (!entry) return;
     await dispatch(setRecordToEdit(entry));
     trackStartRecordEditing(entry.type);
-    rootNavigation.navigate('common', {
-      screen: entry.type === 'DailyReflection' ? 'editReflection' : 'editRecord',
-      params: { id: routeIdOf(entry) },
-    });
+    rootNavigation.navigate('common', editorRouteOf(entry));
   };
 }
 
@@ -37,9 +34,7 @@ export function duplicateEntry(
     if (!entry) return;
     await dispatch(setRecordToDuplicate(entry));
     track(entry.type);
-    rootNavigation.navigate('common', {
-      screen: entry.type === 'DailyReflection' ? 'createReflection' : 'createRecord',
-    });
+    rootNavigation.navigate('common', editorRouteOf({ ...entry, createDate: undefined }));
   };
 }
 

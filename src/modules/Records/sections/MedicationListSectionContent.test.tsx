@@ -2,7 +2,7 @@ import { fireEvent, screen } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
 import { prepareFactor } from '@/modules/Fields/prepareFactor';
 import { medication } from '@/testing/exampleMeds';
-import { painRecord } from '@/testing/exampleRecords';
+import { diary, painRecord } from '@/testing/exampleRecords';
 import { exampleStore } from '@/testing/exampleStore';
 import { renderPart } from '@/testing/renderPart';
 import type { RecordMedications } from '../model';
@@ -20,7 +20,7 @@ async function showSection(medications: RecordMedications = {}) {
   const items = [factor(tablets, drops), { ...factor(hidden), show: 0 as const }];
   const store = exampleStore({
     fields: { alleviating_factor: items.map((item, id) => ({ ...item, id })) },
-    records: { current: { record: painRecord({ medications }), reflection: undefined } as never },
+    records: diary({ current: { record: painRecord({ medications }) } }),
   });
   await renderPart(
     <Provider store={store}>

@@ -1,0 +1,58 @@
+import { exampleDevice } from '@/testing/exampleDevice';
+import { dailyReflection, painRecord } from '@/testing/exampleRecords';
+import { inTimeZone } from '@/testing/inTimeZone';
+import { clearDailyReflection, emptyPainRecord, saveBegun, saveRecord, setRecordToEdit } from './actions';
+import { draftsOf } from './begun';
+import { setCurrentNote, setReflectionNote } from './editing';
+
+const record = painRecord({ createDate: 1 });
+const reflection = dailyReflection({ createDate: 2 });
+
+/** Writes a note into an editor in Berlin. */
+function write(kind: 'record' | 'reflection', open: () => unknown) {
+  const device = exampleDevice([record, reflection]);
+  inTimeZone('Europe/Berlin', () => {
+    jest.useFakeTimers({ now: device.clock.time });
+    void device.dispatch(open() as never);
+    device.dispatch({ type: 'ENTRY_EDITOR_OPENED', payload: kind });
+    device.dispatch(kind === 'record' ? setCurrentNote('x') : setReflectionNote('x'));
+  });
+  return device;
+}
+
+afterEach(() => jest.useRealTimers());
+
+// The example time is 15:40 in UTC, 16:40 in Berlin and 11:40 in New York.
+test.each([
+  ['a new record keeps its instant', 'record', emptyPainRecord, '2024-03-14T11:40'],
+  ['a new reflection keeps its day', 'reflection', clearDailyReflection, '2024-03-14T16:40'],
+  ['a stored record keeps its own clock', 'record', () => setRecordToEdit(record), '2024-03-14T15:30'],
+] as const)('after a flight, %s', (_what, kind, open, expected) => {
+  const { diary } = write(kind, open);
+  inTimeZone('America/New_York', () =>
+    expect(draftsOf(diary().begun)[kind]).toMatchObject({ note: 'x', recordTime: Date.parse(expected) }),
+  );
+});
+
+test('an editor in which nothing was changed is not opened again', () => {
+  const { dispatch, diary } = exampleDevice([record]);
+  void dispatch(setRecordToEdit(record));
+  dispatch({ type: 'ENTRY_EDITOR_OPENED', payload: 'record' });
+  expect(draftsOf(diary().begun)).toEqual({});
+});
+
+test('a repair of the entry leaves alone what is being written into it, and its editor takes it along', () => {
+  const { dispatch, diary } = write('record', () => setRecordToEdit(record));
+  dispatch({ type: 'SAVE_RECORD_SUCCESS', payload: record });
+  expect(draftsOf(diary().begun).record?.note).toBe('x');
+  void dispatch(saveRecord());
+  expect(diary()).toMatchObject({ begun: {}, list: [{ note: 'x' }, reflection] });
+  expect(draftsOf(diary().begun)).toEqual({});
+});
+
+test('after the screens have failed, what was being written is in the diary, once', async () => {
+  const { dispatch, diary } = write('record', emptyPainRecord);
+  await dispatch(saveBegun());
+  await dispatch(saveBegun());
+  expect(diary().list.map(({ note }) => note)).toEqual(['', '', 'x']);
+});
