@@ -18,7 +18,7 @@ async function answerWizard(page: Page) {
   await page.getByRole('checkbox', { name: 'Pregabalin' }).click();
   await page.getByRole('textbox', { name: 'Stärke' }).pressSequentially('82,5');
   await button(page, /^Hinzufügen$/).click();
-  await page.getByRole('checkbox', { name: '82.5mg', checked: true }).waitFor();
+  await page.getByRole('checkbox', { name: '82,5mg', checked: true }).waitFor();
   await button(page, "Los geht's!").click();
 }
 
@@ -28,7 +28,7 @@ async function addMixture(page: Page) {
   const strengths = page.getByRole('textbox', { name: 'Stärke' });
   await strengths.first().fill('300');
   await shows(page, 'Bitte einen Wert eingeben');
-  await strengths.last().pressSequentially('7,5x');
+  await strengths.last().pressSequentially('7,5');
 
   await button(page, 'Einnahme').click();
   await button(page, 'Dosierung hinzufügen').click();
@@ -36,7 +36,7 @@ async function addMixture(page: Page) {
   await button(page, /Zeiteinheit/).click();
   await page.getByRole('radio', { name: 'Tag(e)' }).click();
   await button(page, 'Fertig').click();
-  await shows(page, '0.5 Tabletten');
+  await shows(page, '0,5 Tabletten');
   await shows(page, 'Jeden Tag');
 
   await button(page, 'Wofür').click();
@@ -58,7 +58,7 @@ test('after the wizard a mixture is found, used in a record, changed and deleted
   await answerWizard(page);
   await button(page, 'Schmerzeintrag hinzufügen').click();
   await button(page, 'Welche Medikamente').click();
-  await page.getByRole('checkbox', { name: 'Pregabalin 82.5mg' }).waitFor();
+  await page.getByRole('checkbox', { name: 'Pregabalin 82,5mg' }).waitFor();
   await button(page, 'Liste ergänzen / bearbeiten').click();
   await button(page, 'Nicht das Richtige dabei?').click();
   await addMixture(page);
@@ -68,7 +68,7 @@ test('after the wizard a mixture is found, used in a record, changed and deleted
     { strength: '300/7.5', dosage: [{ value: '0.5' }], purpose: [201] },
   ]);
 
-  await page.getByRole('checkbox', { name: 'Paracetamol - Codeinphosphat Kombi 300/7.5mg' }).click();
+  await page.getByRole('checkbox', { name: 'Paracetamol - Codeinphosphat Kombi 300/7,5mg' }).click();
   await button(page, /^0\.5$/).click();
   await button(page, 'Speichern').click();
   await page.getByRole('tab', { name: 'Ergebnisse' }).click();
@@ -77,8 +77,8 @@ test('after the wizard a mixture is found, used in a record, changed and deleted
 
   await button(page, 'Einträge filtern').click();
   await button(page, 'Medikamente').click();
-  await shows(page, 'Pregabalin 82.5mg');
-  await shows(page, 'Paracetamol - Codeinphosphat Kombi 300/7.5mg');
+  await shows(page, 'Pregabalin 82,5mg');
+  await shows(page, 'Paracetamol - Codeinphosphat Kombi 300/7,5mg');
   await button(page, 'Liste bearbeiten').click();
   await button(page, /Codeinphosphat Kombi - 300\/7\.5 mg/).click();
   await page.getByRole('textbox', { name: 'Stärke' }).last().fill('30');
@@ -90,14 +90,14 @@ test('after the wizard a mixture is found, used in a record, changed and deleted
   await shows(page, 'Paracetamol - Codeinphosphat Kombi 300/30mg');
   // The record lies under the filter.
   await shows(page, 'Paracetamol - Codeinphosphat Kombi - 300/30 mg');
-  expect(await page.getByText('300/7.5').count()).toBe(0);
+  expect(await page.getByText('300/7,5').count()).toBe(0);
 
   await button(page, 'Liste bearbeiten').click();
   const mixture = button(page, /Codeinphosphat Kombi - 300\/30 mg/);
   await chooseInMenu(page, mixture, 'Löschen');
   await inDialog(page, 'Löschen');
   await shows(page, 'Medikament gelöscht');
-  await shows(page, 'Pregabalin - 82.5 mg');
+  await shows(page, 'Pregabalin - 82,5 mg');
   await button(page, 'Weiter').click();
   await button(page, 'Schließen').click();
   await button(page, 'Mehr').waitFor();

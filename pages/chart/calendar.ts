@@ -3,7 +3,7 @@ import type { CalendarEvent, CalendarMonth } from '@/modules/Insights/model';
 import { roundWithPrecision } from '@/modules/Insights/parser/rounding';
 import { overlayColors, scoreColor, severityColor } from './colors';
 import { shorten } from './labels';
-import { twoDigits, weekdayNames } from './language';
+import { numberText, twoDigits, weekdayNames } from './language';
 import { monthGrid } from './monthGrid';
 import { post } from './post';
 import { add, addDrawing, addText, moveTo, type Shape, textWidth } from './svg';
@@ -70,7 +70,13 @@ function drawMarks(group: Shape, event: CalendarEvent, cell: number): void {
   const size = Math.min((cell - 3) / 2, 36);
   const y = (cell - 2 * size) / 6 + size / 2 + 1.5;
   const addNumber = (value: number, x: number, className: string) =>
-    addText(group, value, { class: `${className} centered`, x, y, dy: '0.35em', 'font-size': size / 1.8 });
+    addText(group, numberText(value), {
+      class: `${className} centered`,
+      x,
+      y,
+      dy: '0.35em',
+      'font-size': size / 1.8,
+    });
 
   if (event.function !== null) {
     const score = roundWithPrecision(event.function);

@@ -2,7 +2,7 @@ import { type ScaleLinear, scaleLinear } from 'd3-scale';
 import type { FrequencyData, ParserSection } from '@/modules/Insights/model';
 import { scoreColor, severityColor } from './colors';
 import { percentText, shorten, withoutOverlaps } from './labels';
-import { translate } from './language';
+import { numberText, translate } from './language';
 import { add, addDrawing, addText, type Shape, textWidth } from './svg';
 import { countTicks } from './ticks';
 import { type Fragment, offerTooltips } from './tooltip';
@@ -91,7 +91,7 @@ function drawCountAxis(axis: Shape, x: ScaleLinear<number, number>, total: numbe
 
 /** All time has nothing to be compared with. */
 function describe(data: FrequencyData, averageLabel: string, isAllTime: boolean): Fragment[][] {
-  const average = `${averageLabel}: ${data.avg_severity ?? '–'} `;
+  const average = `${averageLabel}: ${data.avg_severity === null ? '–' : numberText(data.avg_severity)} `;
   const count = `${translate('tooltip_records_txt')}: ${data.num_records} `;
   if (isAllTime) return [[average], [count]];
   if (!data.has_change_data) return [[average], [count, translate('tooltip_new')]];
@@ -104,6 +104,6 @@ function describe(data: FrequencyData, averageLabel: string, isAllTime: boolean)
 function changeMark(change: number): Fragment {
   if (change === 0) return translate('tooltip_no_change_txt');
   return change > 0
-    ? { text: `▲ ${change}`, className: 'rise' }
-    : { text: `▼ ${-change}`, className: 'fall' };
+    ? { text: `▲ ${numberText(change)}`, className: 'rise' }
+    : { text: `▼ ${numberText(-change)}`, className: 'fall' };
 }

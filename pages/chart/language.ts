@@ -43,16 +43,23 @@ const dateNames: Readonly<Record<string, typeof english>> = {
 
 let texts: Partial<ChartTextTable> = {};
 let locale = english;
+let decimals = new Intl.NumberFormat('en');
 
 export function initTranslations(table: ChartTextTable, language: string): void {
   texts = table;
   locale = dateNames[language] ?? english;
+  decimals = new Intl.NumberFormat(language, { useGrouping: false });
   document.documentElement.lang = language;
 }
 
 /** A value fills the text's "{0}". */
 export function translate(key: keyof ChartTextTable, value?: number): string {
   return (texts[key] ?? '').replace('{0}', String(value));
+}
+
+/** With the language's decimal mark. */
+export function numberText(value: number): string {
+  return decimals.format(value);
 }
 
 /** "5 Jan", or with the month first where a number before it would be misread. */

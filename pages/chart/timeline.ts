@@ -5,7 +5,7 @@ import type { Points, Size } from '@/modules/Insights/Chart/contract';
 import { seriesColors, type SeriesKey } from '@/modules/Insights/Chart/seriesColors';
 import type { DailyScorePoint, GraphOptions, ParserDateRange } from '@/modules/Insights/model';
 import { roundWithPrecision } from '@/modules/Insights/parser/rounding';
-import { dateInFigures, translate } from './language';
+import { dateInFigures, numberText, translate } from './language';
 import { around, type Sample, thinOut, trendOf } from './series';
 import { add, addDrawing, addText, type Shape } from './svg';
 import { DAY, midnightOf } from './ticks';
@@ -164,6 +164,6 @@ function describe({ date, score, records, high }: DailyScorePoint): Pick<Tooltip
   );
   return {
     title: dateInFigures(new Date(date)),
-    lines: [[`${translate('daily_average')}: ${roundWithPrecision(score)}`], [count]],
+    lines: [[`${translate('daily_average')}: ${numberText(roundWithPrecision(score))}`], [count]],
   };
 }

@@ -5,6 +5,7 @@ import { useScreenBack } from './backHandlers';
 import { letLinksWait } from './openEditors';
 import { rootNavigation } from './rootNavigation';
 import type { ScreenProps } from './screens';
+import { hasUnclearField, leadToUnclearField } from './unclearFields';
 
 export type LeavingAnswer = 'cancel' | 'discard' | 'save';
 
@@ -20,7 +21,7 @@ interface Editor extends ScreenProps {
 }
 
 /** The ways out of an editor: Apply, and its arrow, the back button and links, which ask before changes are lost. */
-export function useLeaving({ navigation, route, ask, hasChanges, save, discard, onBack }: Editor) {
+export function useLeaving({ navigation, route, ask, hasChanges, discard, onBack, ...editor }: Editor) {
   const isBusy = useRef(false);
   const alone = async (step: () => Promise<boolean>) => {
     if (isBusy.current) return false;
@@ -31,10 +32,11 @@ export function useLeaving({ navigation, route, ask, hasChanges, save, discard, 
       isBusy.current = false;
     }
   };
+  const save = async () => !leadToUnclearField(route.key) && editor.save();
   const leave = async () => {
     // A link may come while a search that belongs to the editor is open above it.
     if (!navigation.isFocused()) navigation.dispatch(StackActions.popTo(route.name, route.params));
-    const answer = hasChanges ? await ask() : undefined;
+    const answer = hasChanges || hasUnclearField(route.key) ? await ask() : undefined;
     if (answer === 'cancel') return false;
     if (answer === 'save') return save();
     rootNavigation.goBack({ navigation });

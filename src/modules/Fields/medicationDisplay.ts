@@ -1,4 +1,5 @@
 import { getLang } from '@/core/catalogs/getLang';
+import { withDecimalMark } from '@/core/numbers';
 import { Meds } from '@/modules/Meds/texts';
 import type { FactorMedication, FieldItem } from './model';
 
@@ -47,8 +48,14 @@ export function getMedicationNameAndBrand(factor: MedicationFactorItem, item: Fa
   return { ...names, translatedName, translatedBrand, translatedStrength };
 }
 
-/** One line for a medication: "Advil (Ibuprofen) - 200mg". */
+/** One line for a medication, as the screen shows it: in German "Advil (Ibuprofen) - 7,5mg". */
 export function formatMedicationField(factor?: MedicationFactorItem | null): string | undefined {
+  const line = medicationLine(factor);
+  return line && withDecimalMark(line);
+}
+
+/** The same line as the server gets it: "Advil (Ibuprofen) - 7.5mg". */
+export function medicationLine(factor?: MedicationFactorItem | null): string | undefined {
   const item = factor?.medication?.[0];
   if (!factor || !item) return factor?.name;
   if (item.brand === 'Generic') {

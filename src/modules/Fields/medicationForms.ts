@@ -1,3 +1,4 @@
+import { withDecimalMark } from '@/core/numbers';
 import { formLabel } from '@/modules/Meds/formLabel';
 import { defaultDosageUnit, findDosageUnit } from '@/modules/Meds/units';
 import { getMedicationNameAndBrand } from './medicationDisplay';
@@ -39,7 +40,7 @@ export function medicationLabels({ item, variant, hasTwin }: Omit<MedicationForm
   const { name, brand } = getMedicationNameAndBrand(item, variant);
   const form = findDosageUnit(variant.units || defaultDosageUnit);
   return {
-    label: name,
+    label: withDecimalMark(name),
     secondaryLabel: hasTwin && form ? `${brand}, ${formLabel(form)}` : brand,
     brvicon: form?.icon_code,
   };

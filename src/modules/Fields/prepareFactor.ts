@@ -1,7 +1,7 @@
 import { getLang } from '@/core/catalogs/getLang';
 import type { Medication, Translation } from '@/modules/Meds/model';
 import { Meds } from '@/modules/Meds/texts';
-import { formatStrength } from '@/modules/Meds/units';
+import { getStrengthUnits } from '@/modules/Meds/units';
 import { factorName } from './factorName';
 import type { FACTOR_FIELDS, NewMedicationFactor } from './model';
 
@@ -11,7 +11,7 @@ export function prepareFactor(
   type: (typeof FACTOR_FIELDS)[number],
 ): NewMedicationFactor {
   const { common_name, brand_name, strength, strength_units } = medication;
-  const shownStrength = formatStrength(strength, strength_units);
+  const shownStrength = `${strength ?? ''}${getStrengthUnits(strength_units)}`;
   return {
     fid: medication.fid,
     name: factorName(common_name, brand_name, strength && `${strength}${strength_units}`),

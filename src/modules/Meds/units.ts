@@ -1,3 +1,4 @@
+import { withDecimalMark } from '@/core/numbers';
 import { Meds } from './texts';
 
 const dosageForms = [
@@ -64,9 +65,9 @@ export function getStrengthUnits(unit?: string | null): string {
   return row ? Meds.text(row.display_value) : value;
 }
 
-/** A strength with its unit in the interface language: "200mg", or "200 mg" with a blank as the gap. */
+/** A strength as the interface language writes it: "7,5mg", or "7,5 mg" with a blank as the gap. */
 export function formatStrength(strength?: string | null, unit?: string | null, gap = ''): string {
-  return `${strength ?? ''}${gap}${getStrengthUnits(unit)}`;
+  return `${withDecimalMark(strength ?? '')}${gap}${getStrengthUnits(unit)}`;
 }
 
 export function findDosageUnit(unit?: string | null): DosageUnit | undefined {

@@ -1,6 +1,6 @@
+import { shortestDecimal } from '@/core/numbers';
 import { omit } from '@/core/omit';
 import type { EditedMedication, Medication } from '@/modules/Meds/model';
-import { shortestDecimal } from '@/modules/Meds/typedAmount';
 import { defaultDosageUnit, defaultStrengthUnit } from '@/modules/Meds/units';
 import { ingredientsOf } from './ingredients';
 

@@ -51,9 +51,9 @@ function said(phone: TestPhone) {
   };
 }
 
-const withStrength = (strength: string) => ({
-  list: [`Paracetamol - Codeinphosphat Kombi - ${strength} mg`],
-  offered: [`Paracetamol - Codeinphosphat Kombi (Generikum) - ${strength}mg`],
+const withStrength = (strength: string, shown = strength) => ({
+  list: [`Paracetamol - Codeinphosphat Kombi - ${shown} mg`],
+  offered: [`Paracetamol - Codeinphosphat Kombi (Generikum) - ${shown}mg`],
   records: [[`alleviating: Acetaminophen - codeine phosphate mixt ${strength} tablets`]],
   details: [{ dosages: ['0.5'], purposes: ['Migräne'] }],
 });
@@ -83,9 +83,12 @@ test('a mixture is found, taken, changed and deleted, and both phones say the sa
   user.writeRecord(one, {
     medications: { [storedOn(one).nid]: { typeOfMedication: 'alleviating' as const, dosage: '0.5' } },
   });
-  expect(said(one)).toEqual(withStrength('300/7.5'));
+  expect(said(one)).toEqual(withStrength('300/7.5', '300/7,5'));
   await syncBoth();
-  expect([said(one), said(other)]).toEqual([withStrength('300/7.5'), withStrength('300/7.5')]);
+  expect([said(one), said(other)]).toEqual([
+    withStrength('300/7.5', '300/7,5'),
+    withStrength('300/7.5', '300/7,5'),
+  ]);
 
   other.dispatch(loadMedication(storedOn(other).nid, null));
   const affected = () => countAffectedRecords(other.state);

@@ -2,7 +2,6 @@ import { keepIdentity } from '@/core/keepIdentity';
 import { editsOf } from '@/core/layEdits';
 import { omit } from '@/core/omit';
 import type { SliceReducer } from '@/core/store/types';
-import { withDecimalPoint } from '@/modules/Meds/typedAmount';
 import { loadMeds, reduceMeds } from './medsReducer';
 import type { ProfileContent, ProfileRecord, ProfileState } from './model';
 import { selectFacts } from './selectors';
@@ -40,7 +39,7 @@ function withoutSent(state: ProfileState, sent: Partial<ProfileContent>): Profil
 
 /** An emptied field is null: as an absent one, it wouldn't outlast a restart. */
 function inKilograms(text: string, unit?: string): number | null {
-  const weight = Number.parseFloat(withDecimalPoint(text));
+  const weight = Number.parseFloat(text);
   return Number.isFinite(weight) ? weight / perKilogram(unit) : null;
 }
 

@@ -1,7 +1,4 @@
-import { durationText, readDuration, secondsBetween } from './duration';
-import { Records } from './texts';
-
-afterEach(() => Records.setLanguage('en'));
+import { durationText, secondsBetween } from './duration';
 
 test.each([
   [0, 'Hours', ''],
@@ -13,24 +10,6 @@ test.each([
   [90, 'Minutes', '2'],
 ] as const)('%i seconds in %s read "%s"', (seconds, unit, text) => {
   expect(durationText(seconds, unit)).toBe(text);
-});
-
-test.each([
-  ['1.5', 'Hours', 5400],
-  ['1.1', 'Hours', 3960],
-  ['', 'Hours', 0],
-  ['1,5', 'Hours', undefined],
-  ['-5', 'Minutes', undefined],
-  ['1e999', 'Seconds', undefined],
-  ['x', 'Seconds', undefined],
-] as const)('"%s" typed in %s is %s seconds', (text, unit, seconds) => {
-  expect(readDuration(text, unit)).toBe(seconds);
-});
-
-test('a language with decimal commas reads and writes them', () => {
-  Records.setLanguage('de');
-  expect(readDuration('1,5', 'Hours')).toBe(5400);
-  expect(durationText(5400, 'Hours')).toBe('1,5');
 });
 
 test.each([

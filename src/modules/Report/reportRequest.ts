@@ -1,7 +1,7 @@
 import { getOffset, MILLISECONDS_IN_DAY } from '@/core/dates/clock';
 import type { ApiReportGenerateObject } from '@/core/server/operations/reports';
 import type { RootState } from '@/core/store/types';
-import { formatMedicationField } from '@/modules/Fields/medicationDisplay';
+import { medicationLine } from '@/modules/Fields/medicationDisplay';
 import { FACTOR_FIELDS, type FieldList, FIELDS_ALL } from '@/modules/Fields/model';
 import { type FilterSettings, mapToUserSettings } from '@/modules/Filter/filterSettings';
 import type { FilterCriteria } from '@/modules/Filter/model';
@@ -76,5 +76,5 @@ function overlays(state: RootState) {
 
 /** The line of the medication that has this name in the list; any other name stays. */
 export function factorText(name: string, factors: FieldList): string {
-  return formatMedicationField(factors.find((item) => item?.name === name)) || name;
+  return medicationLine(factors.find((item) => item?.name === name)) || name;
 }

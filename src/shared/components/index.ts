@@ -27,6 +27,7 @@ export {
 export { weekDays } from './inputs/FrequencySelector/tables';
 export { ListSectionItem } from './inputs/ListSectionItem';
 export { ModalPicker, type ModalPickerHandle } from './inputs/ModalPicker/ModalPicker';
+export { NumberField } from './inputs/NumberField';
 export { Select } from './inputs/Select';
 export { SettingsRow } from './inputs/SettingsRow';
 export { SquareCheckButton } from './inputs/SquareCheckButton';

@@ -8,6 +8,7 @@ export const de: Translation<typeof en> = {
   utilities_contactus_email_subject: null,
   utilities_contactus_email_address: 'Falls sich kein E-Mail-Programm öffnet, erreichen Sie uns unter {0}',
   utilities_contactus_email_error: shared('mail_app_error', 'de'),
+  number_field_unclear_error: 'Bitte eine Zahl wie 0,5 oder 1000',
   frequency_selector_weekdays_sunday_short: 'So',
   frequency_selector_weekdays_monday_short: 'Mo',
   frequency_selector_weekdays_tuesday_short: 'Di',

@@ -7,6 +7,7 @@ export const en = {
   utilities_contactus_email_subject: '{0} Device Contact',
   utilities_contactus_email_address: 'If no mail program opens, write to us at {0}',
   utilities_contactus_email_error: shared('mail_app_error', 'en'),
+  number_field_unclear_error: 'Enter one number, like 0.5 or 1000',
   frequency_selector_weekdays_sunday_short: 'S',
   frequency_selector_weekdays_monday_short: 'M',
   frequency_selector_weekdays_tuesday_short: 'T',

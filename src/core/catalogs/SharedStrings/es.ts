@@ -8,6 +8,7 @@ export const es: Translation<typeof en> = {
   utilities_contactus_email_subject: null,
   utilities_contactus_email_address: 'Si no se abre ningún programa de correo, nuestra dirección es {0}',
   utilities_contactus_email_error: shared('mail_app_error', 'es'),
+  number_field_unclear_error: 'Escriba un número como 0,5 o 1000',
   frequency_selector_weekdays_sunday_short: 'D',
   frequency_selector_weekdays_monday_short: 'L',
   frequency_selector_weekdays_tuesday_short: 'M',

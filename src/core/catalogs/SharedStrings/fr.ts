@@ -8,6 +8,7 @@ export const fr: Translation<typeof en> = {
   utilities_contactus_email_subject: null,
   utilities_contactus_email_address: 'Si aucune messagerie ne s’ouvre, écrivez-nous à {0}',
   utilities_contactus_email_error: shared('mail_app_error', 'fr'),
+  number_field_unclear_error: 'Saisissez un nombre comme 0,5 ou 1000',
   frequency_selector_weekdays_sunday_short: 'D',
   frequency_selector_weekdays_monday_short: 'L',
   frequency_selector_weekdays_tuesday_short: 'M',

@@ -8,6 +8,7 @@ export const ko: Translation<typeof en> = {
   utilities_contactus_email_subject: null,
   utilities_contactus_email_address: '메일 프로그램이 열리지 않으면 다음 주소로 보내 주세요: {0}',
   utilities_contactus_email_error: shared('mail_app_error', 'ko'),
+  number_field_unclear_error: '0.5나 1000처럼 숫자 하나를 입력해 주세요',
   frequency_selector_weekdays_sunday_short: '일',
   frequency_selector_weekdays_monday_short: '월',
   frequency_selector_weekdays_tuesday_short: '화',

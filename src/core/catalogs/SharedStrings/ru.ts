@@ -8,6 +8,7 @@ export const ru: Translation<typeof en> = {
   utilities_contactus_email_subject: null,
   utilities_contactus_email_address: 'Если почтовая программа не открылась, напишите нам на {0}',
   utilities_contactus_email_error: shared('mail_app_error', 'ru'),
+  number_field_unclear_error: 'Введите число, например 0,5 или 1000',
   frequency_selector_weekdays_sunday_short: 'Вс',
   frequency_selector_weekdays_monday_short: 'Пн',
   frequency_selector_weekdays_tuesday_short: 'Вт',

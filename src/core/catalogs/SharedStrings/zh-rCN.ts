@@ -8,6 +8,7 @@ export const zhRCN: Translation<typeof en> = {
   utilities_contactus_email_subject: null,
   utilities_contactus_email_address: '如果邮件程序没有打开，请发送邮件至 {0}',
   utilities_contactus_email_error: shared('mail_app_error', 'zh-rCN'),
+  number_field_unclear_error: '请输入一个数字，如 0.5 或 1000',
   frequency_selector_weekdays_sunday_short: '日',
   frequency_selector_weekdays_monday_short: '一',
   frequency_selector_weekdays_tuesday_short: '二',

@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native';
+import { withDecimalMark } from '@/core/numbers';
 import { Records } from '@/modules/Records/texts';
 import { Icon, Text, useThemeContext } from '@/shared/components';
 
@@ -22,7 +23,7 @@ export function Indicator({ value = 0, upIsGreen = true, unit = '' }: Props) {
   }
   const isRise = value > 0;
   const color = isRise === upIsGreen ? colors.greenResults : colors.redResults;
-  const size = `${Number(Math.abs(value).toFixed(1))}${unit}`;
+  const size = withDecimalMark(Number(Math.abs(value).toFixed(1))) + unit;
   return (
     <View accessible role="img" aria-label={`${isRise ? '+' : '−'}${size}`} style={styles.mark}>
       <Icon name={isRise ? 'menu-up' : 'menu-down'} size={16} color={color} />

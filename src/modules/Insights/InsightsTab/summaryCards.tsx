@@ -1,5 +1,6 @@
 import { useCallback } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { withDecimalMark } from '@/core/numbers';
 import { Records } from '@/modules/Records/texts';
 import { Text } from '@/shared/components';
 import { chartCall } from '../Chart/chartScripts';
@@ -60,7 +61,7 @@ export function FunctionCard({ parserResult }: ScoreProps) {
 
 /** Without any severity or score there is no average, not even 0. */
 function averageText(average: number, days: Points): string {
-  return days.length > 0 ? average.toFixed(1) : '–';
+  return days.length > 0 ? withDecimalMark(average.toFixed(1)) : '–';
 }
 
 interface FigureProps {

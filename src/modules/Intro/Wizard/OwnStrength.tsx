@@ -1,4 +1,6 @@
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { SharedStrings } from '@/core/catalogs/SharedStrings';
 import { designConstants } from '@/core/designConstants';
 import { useAppDispatch } from '@/core/store/hooks';
 import { addMedicationStrength, selectMedicationStrength } from '@/modules/IntroState/actions';
@@ -6,17 +8,18 @@ import type { IntroMedication } from '@/modules/IntroState/model';
 import { Meds } from '@/modules/Meds/texts';
 import { defaultStrengthUnit, getStrengthUnits } from '@/modules/Meds/units';
 import { ingredientsOf } from '@/modules/MedsEditor/ingredients';
-import { AmountField, unclearAmountError } from '@/modules/MedsEditor/parts/fields';
-import { Button, Icon, ModalPicker, Text, Toast, useThemeContext } from '@/shared/components';
+import { Button, Icon, ModalPicker, NumberField, Text, Toast, useThemeContext } from '@/shared/components';
 
 interface TypedStrength {
   /** By the place of the ingredient. */
   readonly amounts: Readonly<Record<number, string>>;
+  /** The places where something stands that is no number. */
+  readonly unclear: readonly number[];
   /** One unit serves all ingredients. */
   readonly unit: string;
 }
 
-export const noTypedStrength: TypedStrength = { amounts: {}, unit: defaultStrengthUnit };
+export const noTypedStrength: TypedStrength = { amounts: {}, unclear: [], unit: defaultStrengthUnit };
 
 interface Props {
   readonly medication: IntroMedication;
@@ -24,17 +27,24 @@ interface Props {
   readonly onChange: (typed: TypedStrength) => void;
 }
 
-const isComplete = (amount: string) => /^\d+(\.\d+)?$/.test(amount);
-
 /** Adds a strength that isn't on offer: an amount for each ingredient, and their unit. */
 export function OwnStrength({ medication, typed, onChange }: Props) {
   const dispatch = useAppDispatch();
   const { colors } = useThemeContext();
   const names = ingredientsOf(medication);
   const amounts = names.map((_, index) => typed.amounts[index] ?? '');
-  const error = amounts.map(unclearAmountError).find(Boolean);
-  const isFilled = !error && amounts.every(isComplete);
+  const isFilled = amounts.every(Boolean);
+  // New fields after each addition: the old ones would go on showing what was typed.
+  const [additions, setAdditions] = useState(0);
 
+  const edit = (index: number, amount: string, isUnclear: boolean) => {
+    const unclear = typed.unclear.filter((place) => place !== index);
+    onChange({
+      ...typed,
+      amounts: { ...typed.amounts, [index]: amount },
+      unclear: isUnclear ? [...unclear, index] : unclear,
+    });
+  };
   const addDosage = () => {
     const own = { strength: amounts.join('/'), strength_units: typed.unit, selected: true };
     const listed = medication.added_strengths.find(
@@ -47,6 +57,7 @@ export function OwnStrength({ medication, typed, onChange }: Props) {
       dispatch(addMedicationStrength(medication.id, own));
     }
     onChange(noTypedStrength);
+    setAdditions(additions + 1);
   };
   return (
     <View>
@@ -54,18 +65,20 @@ export function OwnStrength({ medication, typed, onChange }: Props) {
         {Meds.text('medication_collapsible_form_dose_title')}
       </Text>
       {names.map((name, index) => (
-        <View key={index}>
+        <View key={`${additions}-${index}`}>
           {names.length > 1 && (
             <Text medium white fontWeight="500" style={styles.line}>
               {name}
             </Text>
           )}
           <View style={styles.row}>
-            <AmountField
+            <NumberField
               noLabel
+              silent
+              grayBackground
               label={names.length > 1 ? name : Meds.text('medication_description_strength_label')}
-              amount={amounts[index] ?? null}
-              onChange={(amount) => onChange({ ...typed, amounts: { ...typed.amounts, [index]: amount } })}
+              number={amounts[index] ?? ''}
+              onChangeNumber={(amount, isUnclear) => edit(index, amount, isUnclear)}
               style={[styles.half, styles.amount]}
               inputStyle={styles.input}
             />
@@ -79,9 +92,9 @@ export function OwnStrength({ medication, typed, onChange }: Props) {
           </View>
         </View>
       ))}
-      {error && (
+      {typed.unclear.length > 0 && (
         <Text small white role="alert" style={styles.line}>
-          {error}
+          {SharedStrings.text('number_field_unclear_error')}
         </Text>
       )}
       <Button

@@ -215,7 +215,6 @@ export const de: Translation<typeof en> = {
   medication_description_brand_name_label: 'Handelsname',
   medication_description_medication_common_name_label: shared('Medication', 'de'),
   medication_description_strength_label: 'Stärke',
-  medication_unclear_amount_error: 'Bitte eine Zahl wie 0,5 oder 1000',
   medication_description_strength_error: 'Bitte einen Wert eingeben',
   medication_description_form_label: shared('Medication Form', 'de'),
   medication_description_search_again_button_text: shared('Search again', 'de'),

@@ -212,7 +212,6 @@ export const en = {
   medication_description_brand_name_label: 'Brand',
   medication_description_medication_common_name_label: shared('Medication', 'en'),
   medication_description_strength_label: 'Strength',
-  medication_unclear_amount_error: 'Enter one number, like 0.5 or 1000',
   medication_description_strength_error: 'Enter value before saving',
   medication_description_form_label: 'Form',
   medication_description_search_again_button_text: shared('Search again', 'en'),

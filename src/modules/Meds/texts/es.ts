@@ -212,7 +212,6 @@ export const es: Translation<typeof en> = {
   medication_description_brand_name_label: 'Marca',
   medication_description_medication_common_name_label: shared('Medication', 'es'),
   medication_description_strength_label: 'Concentración',
-  medication_unclear_amount_error: 'Escriba un número como 0,5 o 1000',
   medication_description_strength_error: 'Escriba un valor antes de guardar',
   medication_description_form_label: shared('Medication Form', 'es'),
   medication_description_search_again_button_text: shared('Search again', 'es'),

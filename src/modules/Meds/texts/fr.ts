@@ -212,7 +212,6 @@ export const fr: Translation<typeof en> = {
   medication_description_brand_name_label: 'Marque',
   medication_description_medication_common_name_label: shared('Medication', 'fr'),
   medication_description_strength_label: 'Dosage',
-  medication_unclear_amount_error: 'Saisissez un nombre comme 0,5 ou 1000',
   medication_description_strength_error: 'Saisissez une valeur avant d’enregistrer',
   medication_description_form_label: shared('Medication Form', 'fr'),
   medication_description_search_again_button_text: shared('Search again', 'fr'),

@@ -210,7 +210,6 @@ export const ko: Translation<typeof en> = {
   medication_description_brand_name_label: '상품명',
   medication_description_medication_common_name_label: shared('Medication', 'ko'),
   medication_description_strength_label: '함량',
-  medication_unclear_amount_error: '0.5나 1000처럼 숫자 하나를 입력해 주세요',
   medication_description_strength_error: '저장하기 전에 값을 입력해 주세요',
   medication_description_form_label: shared('Medication Form', 'ko'),
   medication_description_search_again_button_text: shared('Search again', 'ko'),

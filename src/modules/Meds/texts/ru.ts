@@ -222,7 +222,6 @@ export const ru: Translation<typeof en> = {
   medication_description_brand_name_label: 'Торговое название',
   medication_description_medication_common_name_label: shared('Medication', 'ru'),
   medication_description_strength_label: 'Дозировка',
-  medication_unclear_amount_error: 'Введите число, например 0,5 или 1000',
   medication_description_strength_error: 'Введите число',
   medication_description_form_label: shared('Medication Form', 'ru'),
   medication_description_search_again_button_text: shared('Search again', 'ru'),

@@ -208,7 +208,6 @@ export const zhRCN: Translation<typeof en> = {
   medication_description_brand_name_label: '商品名',
   medication_description_medication_common_name_label: shared('Medication', 'zh-rCN'),
   medication_description_strength_label: '规格',
-  medication_unclear_amount_error: '请输入一个数字，如 0.5 或 1000',
   medication_description_strength_error: '保存前请先填写',
   medication_description_form_label: shared('Medication Form', 'zh-rCN'),
   medication_description_search_again_button_text: shared('Search again', 'zh-rCN'),

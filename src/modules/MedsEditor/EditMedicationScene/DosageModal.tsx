@@ -2,10 +2,10 @@ import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { designConstants } from '@/core/designConstants';
 import type { FrequencyInfo } from '@/core/frequency';
+import { shortestDecimal, tidyAmount } from '@/core/numbers';
 import { formLabel } from '@/modules/Meds/formLabel';
 import type { Dosage } from '@/modules/Meds/model';
 import { Meds } from '@/modules/Meds/texts';
-import { shortestDecimal, withDecimalPoint } from '@/modules/Meds/typedAmount';
 import { findDosageUnit } from '@/modules/Meds/units';
 import {
   Content,
@@ -13,11 +13,11 @@ import {
   type FrequencySelectorHandle,
   Icon,
   ModalWrapper,
+  NumberField,
   Text,
   TextButton,
   useThemeContext,
 } from '@/shared/components';
-import { AmountField, unclearAmountError } from '../parts/fields';
 import { askToSave } from '../parts/questions';
 import { toStoredSchedule } from './dosages';
 
@@ -42,9 +42,9 @@ export function DosageModal({ isVisible, dosage, unit, onDone, onClose }: Props)
   const { colors } = useThemeContext();
   const selector = useRef<FrequencySelectorHandle>(null);
   const [schedule] = useState(() => startingSchedule(dosage));
-  const [typed, setTyped] = useState(withDecimalPoint(String(dosage?.value ?? '')));
+  const [value, setValue] = useState(tidyAmount(dosage?.value));
   const [savingAttempted, setSavingAttempted] = useState(false);
-  const amount = shortestDecimal(typed);
+  const amount = shortestDecimal(value);
   const form = findDosageUnit(unit);
   const title = Meds.text(`medication_instructions_${dosage ? 'edit' : 'add'}_dosage_modal_header`);
 
@@ -76,14 +76,12 @@ export function DosageModal({ isVisible, dosage, unit, onDone, onClose }: Props)
       </View>
       <Content contentContainerStyle={styles.body}>
         <View style={styles.row}>
-          <AmountField
+          <NumberField
+            grayBackground
             label={Meds.text('medication_instructions_add_dosage_modal_dosage_number_label')}
-            amount={typed}
-            errorText={
-              unclearAmountError(typed) ??
-              (isWrong && Meds.text('medication_instructions_add_dosage_modal_dosage_number_error'))
-            }
-            onChange={setTyped}
+            number={value}
+            errorText={isWrong && Meds.text('medication_instructions_add_dosage_modal_dosage_number_error')}
+            onChangeNumber={setValue}
             style={styles.half}
           />
           {form && (

@@ -6,7 +6,7 @@ import { pause } from '@/core/pause';
 import { useAppDispatch, useAppSelector, useAppStore } from '@/core/store/hooks';
 import { isSameValue } from '@/modules/Meds/matching';
 import { Meds } from '@/modules/Meds/texts';
-import { showErrorDialog, toastWhenStored, useTouchPause } from '@/shared/components';
+import { showErrorDialog, Toast, toastWhenStored, useTouchPause } from '@/shared/components';
 import { loadMedication } from '../loadStored';
 import {
   clearTemporaryMedicationInfo,
@@ -49,7 +49,11 @@ export function EditMedicationScene({ navigation, route }: ScreenProps) {
   });
 
   const save = async () => {
-    if (!isValid || !(await confirmEdit('medication', countAffectedRecords(getState())))) return false;
+    if (!isValid) {
+      Toast.show({ text: Meds.text('medication_description_strength_error') });
+      return false;
+    }
+    if (!(await confirmEdit('medication', countAffectedRecords(getState())))) return false;
     if (!(await dispatch(saveMedication()))) {
       showErrorDialog(null, Meds.text('edit_medication_medication_duplication_toast_text'));
       return false;
@@ -84,7 +88,6 @@ export function EditMedicationScene({ navigation, route }: ScreenProps) {
       onTablet={{ arrow: true, backText: SharedStrings.text('go_back_button') }}
       applyText={Meds.text('edit_medication_apply_button_text')}
       onApply={apply}
-      disabled={!isValid}
       busyText={buffer.saving ? Meds.text(`edit_medication_${isNew ? 'adding' : 'editing'}_text`) : undefined}
     >
       <MedicationSections key={id} medication={data} isNew={isNew} />

@@ -8,7 +8,7 @@ import type { EditedMedication } from '@/modules/Meds/model';
 import { shownName, translatedName } from '@/modules/Meds/names';
 import { Meds } from '@/modules/Meds/texts';
 import { getStrengthUnits, medicationsDosageUnits, strengthUnits } from '@/modules/Meds/units';
-import { FloatingInput, Icon, SectionBody, Text, useThemeContext } from '@/shared/components';
+import { FloatingInput, Icon, NumberField, SectionBody, Text, useThemeContext } from '@/shared/components';
 import {
   deleteTemporaryMedicationInfo,
   editMedicationName,
@@ -16,7 +16,7 @@ import {
   editTemporaryMedicationStrength,
   editTemporaryMedicationStrengthUnits,
 } from '../medicationBuffer';
-import { AmountField, FormAction, NameField, unclearAmountError } from '../parts/fields';
+import { FormAction, NameField } from '../parts/fields';
 import { strengthErrors } from '../prepareMedication';
 import { formOf } from './dosages';
 
@@ -93,14 +93,12 @@ function Strengths({ medication }: Pick<Props, 'medication'>) {
         </Text>
       )}
       <View style={styles.row}>
-        <AmountField
+        <NumberField
+          grayBackground
           label={Meds.text('medication_description_strength_label')}
-          amount={strength}
-          errorText={
-            unclearAmountError(strength) ??
-            (errors[index] && Meds.text('medication_description_strength_error'))
-          }
-          onChange={(amount) => dispatch(editTemporaryMedicationStrength(index, amount))}
+          number={strength ?? ''}
+          errorText={errors[index] && Meds.text('medication_description_strength_error')}
+          onChangeNumber={(amount) => dispatch(editTemporaryMedicationStrength(index, amount))}
           style={styles.half}
         />
         {index === 0 ? (

@@ -1,8 +1,8 @@
 import { SharedStrings } from '@/core/catalogs/SharedStrings';
 import type { FrequencyInfo, WeekdayName } from '@/core/frequency';
+import { tidyAmount, withDecimalMark } from '@/core/numbers';
 import type { Dosage } from '@/modules/Meds/model';
 import { Meds } from '@/modules/Meds/texts';
-import { shortestDecimal, withDecimalPoint } from '@/modules/Meds/typedAmount';
 import {
   type DosageUnit,
   findDosageUnit,
@@ -46,11 +46,10 @@ function timeText({ time_start, time_end, time }: FrequencyInfo): string | null 
 
 /** "2 tablets, between 08:00 and 20:00". An amount that is no number shows as it is written. */
 export function amountLine({ value, frequency_info }: Dosage, unit: string): string {
-  const written = String(value ?? '');
-  const amount = shortestDecimal(withDecimalPoint(written)) ?? written;
+  const amount = tidyAmount(value);
   return join(
     Meds.text('medication_instructions_dosage_dosage_and_time_separator'),
-    amount && Meds.plurals[getDosageUnitsDisplayValue(unit)](Number(amount), amount),
+    amount && Meds.plurals[getDosageUnitsDisplayValue(unit)](Number(amount), withDecimalMark(amount)),
     timeText(frequency_info ?? {}),
   );
 }

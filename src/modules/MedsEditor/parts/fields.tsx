@@ -1,47 +1,11 @@
 import { useReducer } from 'react';
 import { StyleSheet } from 'react-native';
 import { readStoredDay, toStoredDay } from '@/modules/Meds/days';
-import { Meds } from '@/modules/Meds/texts';
-import { acceptTypedAmount, shortestDecimal } from '@/modules/Meds/typedAmount';
 import { FloatingInput, type FloatingInputProps, TextButton, useThemeContext } from '@/shared/components';
 
 /** A field shows what was entered until it is drawn again; so it must be, when its owner refuses the entry. */
 function useRedraw(): () => void {
   return useReducer((count: number) => count + 1, 0)[1];
-}
-
-interface AmountProps extends Pick<
-  FloatingInputProps,
-  'label' | 'noLabel' | 'errorText' | 'style' | 'inputStyle'
-> {
-  readonly amount: string | null;
-  readonly onChange: (amount: string) => void;
-}
-
-/** What to tell someone who typed "1/2" or "1,000". */
-export function unclearAmountError(amount: string | null): string | undefined {
-  return amount && shortestDecimal(amount) === null
-    ? Meds.text('medication_unclear_amount_error')
-    : undefined;
-}
-
-/** A dose or a strength. */
-export function AmountField({ amount, onChange, ...look }: AmountProps) {
-  const redraw = useRedraw();
-  const change = (typed: string) => {
-    const accepted = acceptTypedAmount(typed);
-    if (accepted !== null && accepted !== (amount ?? '')) onChange(accepted);
-    redraw();
-  };
-  return (
-    <FloatingInput
-      {...look}
-      grayBackground
-      keyboardType="numeric"
-      value={amount ?? ''}
-      onChangeText={change}
-    />
-  );
 }
 
 interface DayProps extends Pick<FloatingInputProps, 'label' | 'style'> {

@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { type ComponentProps, useState } from 'react';
 import { StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import {
@@ -9,7 +9,7 @@ import {
 } from '@/modules/Profile/actions';
 import { selectFacts } from '@/modules/Profile/selectors';
 import { Profile } from '@/modules/Profile/texts';
-import { FloatingInput, type FloatingInputProps } from '@/shared/components';
+import { NumberField } from '@/shared/components';
 import { ChoiceField } from './ChoiceField';
 import { centimetresText, feetAndInches, readCentimetres, readFeetAndInches, weightText } from './measures';
 import { useTyping } from './useTyping';
@@ -17,9 +17,9 @@ import { useTyping } from './useTyping';
 const heightUnits = ['c', 'i'] as const;
 const weightUnits = ['k', 'p', 's'] as const;
 
-function NumberField(props: FloatingInputProps) {
+function MeasureField(props: ComponentProps<typeof NumberField>) {
   const flexBasis = 80 * useWindowDimensions().fontScale;
-  return <FloatingInput inputMode="decimal" style={[styles.number, { flexBasis }]} {...props} />;
+  return <NumberField {...props} style={[styles.number, { flexBasis }]} />;
 }
 
 export function HeightRow() {
@@ -29,10 +29,6 @@ export function HeightRow() {
   const unit = height_units === 'i' ? 'i' : 'c';
   // Whole centimetres are too coarse for tenths of an inch.
   const [wasTypedMetric, setTypedMetric] = useState(false);
-  const metric = useTyping(centimetresText(height), (typed) => {
-    setTypedMetric(true);
-    dispatch(setProfileHeight(readCentimetres(typed)));
-  });
   const imperial = useTyping(feetAndInches(height, wasTypedMetric ? 0 : 1), (typed) => {
     setTypedMetric(false);
     dispatch(setProfileHeight(readFeetAndInches(typed)));
@@ -41,20 +37,22 @@ export function HeightRow() {
   return (
     <View style={styles.row}>
       {unit === 'c' ? (
-        <NumberField
+        <MeasureField
           label={Profile.text('about_me_height_label')}
-          value={metric.value}
-          onChangeText={metric.change}
-          onBlur={metric.end}
+          number={centimetresText(height)}
+          onChangeNumber={(typed) => {
+            setTypedMetric(true);
+            dispatch(setProfileHeight(readCentimetres(typed)));
+          }}
         />
       ) : (
         <View style={[styles.pair, { flexBasis: 168 * fontScale }]}>
           {(['feet', 'inches'] as const).map((part) => (
-            <NumberField
+            <MeasureField
               key={part}
               label={Profile.text(`about_me_${part}_label`)}
-              value={imperial.value[part]}
-              onChangeText={(typed) => imperial.change({ ...imperial.value, [part]: typed })}
+              number={imperial.value[part]}
+              onChangeNumber={(typed) => imperial.change({ ...imperial.value, [part]: typed })}
               onBlur={imperial.end}
             />
           ))}
@@ -65,7 +63,6 @@ export function HeightRow() {
         items={heightUnits.map((id) => ({ id, text: Profile.text(`about_me_height_units_${id}`) }))}
         selectedId={unit}
         onChoose={(id) => {
-          metric.end();
           imperial.end();
           dispatch(setProfileHeightUnits(id));
         }}
@@ -80,24 +77,20 @@ export function WeightRow() {
   const { fontScale } = useWindowDimensions();
   const { weight, weight_units } = useAppSelector(selectFacts);
   const unit = weightUnits.find((id) => id === weight_units) ?? 'k';
-  const typing = useTyping(weightText(weight, unit), (typed) => dispatch(setProfileWeight(typed)));
   return (
     <View style={styles.row}>
-      <NumberField
+      <MeasureField
+        // On a phone the field keeps the focus, and would show the typed number under the new unit.
+        key={unit}
         label={Profile.text('about_me_weight_label')}
-        value={typing.value}
-        onChangeText={typing.change}
-        onBlur={typing.end}
+        number={weightText(weight, unit)}
+        onChangeNumber={(typed) => dispatch(setProfileWeight(typed))}
       />
       <ChoiceField
         label={Profile.text('about_me_weight_units_label')}
         items={weightUnits.map((id) => ({ id, text: Profile.text(`about_me_weight_units_${id}`) }))}
         selectedId={unit}
-        onChoose={(id) => {
-          // On a phone the field keeps the focus, and would show the typed number under the new unit.
-          typing.end();
-          dispatch(setProfileWeightUnits(id));
-        }}
+        onChoose={(id) => dispatch(setProfileWeightUnits(id))}
         style={[styles.unit, { flexBasis: 160 * fontScale }]}
       />
     </View>

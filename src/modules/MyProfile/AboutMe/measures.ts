@@ -1,6 +1,4 @@
-import { withDecimalPoint } from '@/modules/Meds/typedAmount';
 import { perKilogram } from '@/modules/Profile/weight';
-import { withDecimalMark } from '@/modules/Records/duration';
 
 const centimetresPerInch = 2.54;
 
@@ -16,12 +14,7 @@ function rounded(value: number, decimals: number): number {
 /** A field shows nothing for zero. */
 function fieldText(value: number, decimals = 0): string {
   const shown = rounded(value, decimals);
-  return shown ? withDecimalMark(String(shown)) : '';
-}
-
-function readNumber(typed: string): number {
-  const value = Number.parseFloat(withDecimalPoint(typed));
-  return Number.isFinite(value) ? value : 0;
+  return shown ? String(shown) : '';
 }
 
 export function weightText(kilograms: number | null | undefined, unit: string): string {
@@ -33,7 +26,7 @@ export function centimetresText(centimetres: number | null | undefined): string 
 }
 
 export function readCentimetres(typed: string): number | null {
-  return Math.trunc(readNumber(typed)) || null;
+  return Math.trunc(Number(typed)) || null;
 }
 
 export function feetAndInches(centimetres: number | null | undefined, decimals: number): FeetAndInches {
@@ -44,5 +37,5 @@ export function feetAndInches(centimetres: number | null | undefined, decimals: 
 
 /** In centimetres. */
 export function readFeetAndInches({ feet, inches }: FeetAndInches): number | null {
-  return (12 * readNumber(feet) + readNumber(inches)) * centimetresPerInch || null;
+  return (12 * Number(feet) + Number(inches)) * centimetresPerInch || null;
 }

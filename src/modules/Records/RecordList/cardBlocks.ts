@@ -1,9 +1,9 @@
 import { collatorOf } from '@/core/catalogs/collatorOf';
+import { tidyAmount, withDecimalMark } from '@/core/numbers';
 import { getFieldName } from '@/modules/Fields/display';
 import { FIELDS_ALL, type FieldsState, type FieldType } from '@/modules/Fields/model';
 import type { Medication } from '@/modules/Meds/model';
 import { Meds } from '@/modules/Meds/texts';
-import { withDecimalPoint } from '@/modules/Meds/typedAmount';
 import { defaultDosageUnit, getDosageUnitsDisplayValue } from '@/modules/Meds/units';
 import { getSeverityColor } from '@/shared/components';
 import type { DiaryRecord, EffectType, PainRecord, RecordMedication } from '../model';
@@ -77,7 +77,11 @@ function takenMedications(record: PainRecord, medications: readonly Medication[]
 
 function intakeOf({ typeOfMedication, dosage }: RecordMedication, form: string) {
   const count = Meds.plurals[getDosageUnitsDisplayValue(form)];
-  return { ...effectOf(typeOfMedication), dosage: dosage && count(Number(withDecimalPoint(dosage)), dosage) };
+  const amount = tidyAmount(dosage);
+  return {
+    ...effectOf(typeOfMedication),
+    dosage: amount ? count(Number(amount), withDecimalMark(amount)) : undefined,
+  };
 }
 
 function effectOf(type: EffectType): Pick<Intake, 'effect' | 'effectColor'> {

@@ -1,3 +1,4 @@
+import { withDecimalMark } from '@/core/numbers';
 import { FieldNames } from '@/modules/Fields/fieldNames';
 import { durationText, secondsIn, shownUnit } from '../duration';
 import type { PainRecord } from '../model';
@@ -13,7 +14,7 @@ export function getDurationText(record: PainRecord): string {
     lengthOfPainValue &&
     Records.plurals[plurals[unit]](
       lengthOfPainValue / secondsIn[unit],
-      durationText(lengthOfPainValue, unit),
+      withDecimalMark(durationText(lengthOfPainValue, unit)),
     );
   const amount = durationType === 'all_day' ? Records.text('record_card_all_day_timing') : length;
 

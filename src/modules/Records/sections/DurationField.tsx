@@ -1,7 +1,6 @@
-import { useState } from 'react';
 import { useAppDispatch } from '@/core/store/hooks';
-import { FieldPair, FloatingInput } from '@/shared/components';
-import { durationText, readDuration } from '../duration';
+import { FieldPair, FloatingInput, NumberField } from '@/shared/components';
+import { durationText, secondsIn } from '../duration';
 import { setDuration, setDurationUnits } from '../editing';
 import type { DurationUnit } from '../model';
 import { Records } from '../texts';
@@ -16,23 +15,14 @@ const units = ['Seconds', 'Minutes', 'Hours'] as const satisfies readonly Durati
 /** A length of time in the unit of the user's choice. */
 export function DurationField({ seconds, unit }: Props) {
   const dispatch = useAppDispatch();
-  // A new object per edit forces a render, which replaces rejected text with the stored duration.
-  const [typed, setTyped] = useState({ text: '' });
-  const isTyped = typed.text !== '' && readDuration(typed.text, unit) === seconds;
-
-  const type = (text: string) => {
-    const read = readDuration(text, unit);
-    setTyped({ text: read === undefined ? '' : text });
-    if (read !== undefined) dispatch(setDuration(read));
-  };
   return (
     <FieldPair>
-      <FloatingInput
+      <NumberField
+        key={unit}
         grayBackground
         label={Records.text('timing_section_duration_label')}
-        keyboardType="numeric"
-        value={isTyped ? typed.text : durationText(seconds, unit)}
-        onChangeText={type}
+        number={durationText(seconds, unit)}
+        onChangeNumber={(number) => dispatch(setDuration(Math.round(Number(number) * secondsIn[unit])))}
       />
       <FloatingInput
         grayBackground

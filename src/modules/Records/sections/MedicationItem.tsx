@@ -1,12 +1,13 @@
-import { memo } from 'react';
+import { memo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useRedrawOnLanguageChange } from '@/core/catalogs/LanguageProvider';
+import { tidyAmount, withDecimalMark } from '@/core/numbers';
 import { useAppDispatch } from '@/core/store/hooks';
 import { type MedicationForm, medicationLabels } from '@/modules/Fields/medicationForms';
 import type { FactorMedication } from '@/modules/Fields/model';
 import { formLabel } from '@/modules/Meds/formLabel';
 import { defaultDosageUnit, findDosageUnit } from '@/modules/Meds/units';
-import { Button, FloatingInput, ListSectionItem, Text } from '@/shared/components';
+import { Button, ListSectionItem, NumberField, Text } from '@/shared/components';
 import { changeDosage, changeMedicationType, checkMedication, checkNoMedications } from '../editing';
 import type { RecordMedication } from '../model';
 import { Records } from '../texts';
@@ -59,15 +60,20 @@ interface DosageProps {
 
 function Dosage({ variant, dosage, unit }: DosageProps) {
   const dispatch = useAppDispatch();
-  const usual = [...new Set(variant.dosages.filter((value) => value !== null && value !== '').map(String))];
-  const setDosage = (text: string) => dispatch(changeDosage(variant, text, false));
+  const usual = [...new Set(variant.dosages.map(tidyAmount).filter(Boolean))];
+  const [picks, setPicks] = useState(0);
+  const setDosage = (amount: string) => dispatch(changeDosage(variant, amount, false));
+  const pick = (amount: string) => {
+    setDosage(amount);
+    setPicks(picks + 1);
+  };
   return (
     <>
-      <FloatingInput
+      <NumberField
+        key={picks}
         label={Records.text('medications_section_dosage_label')}
-        keyboardType="numeric"
-        value={dosage}
-        onChangeText={setDosage}
+        number={tidyAmount(dosage)}
+        onChangeNumber={setDosage}
         customInjectedElement={
           unit ? (
             <Text textSecondary style={styles.unit}>
@@ -86,8 +92,8 @@ function Dosage({ variant, dosage, unit }: DosageProps) {
               <Button
                 key={value}
                 outlined
-                text={value}
-                onPress={() => setDosage(value)}
+                text={withDecimalMark(value)}
+                onPress={() => pick(value)}
                 style={styles.usualDose}
               />
             ))}

@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 import { designConstants } from '@/core/designConstants';
 import { rootNavigation } from '@/core/navigation/rootNavigation';
+import { withDecimalMark } from '@/core/numbers';
 import { useAppSelector } from '@/core/store/hooks';
 import { FieldNames } from '@/modules/Fields/fieldNames';
 import { Button, Text } from '@/shared/components';
@@ -12,7 +13,7 @@ export function CalendarViewSectionContent() {
   const factors = useAppSelector(({ fields }) => fields.alleviating_factor);
   const names = Object.values(overlays)
     .flat()
-    .map((name) => factorText(name, factors))
+    .map((name) => withDecimalMark(factorText(name, factors)))
     .map((name) => FieldNames.find(name) ?? name);
   return (
     <View style={styles.body}>

@@ -1,4 +1,12 @@
-import { memo, type PropsWithChildren, type RefObject, useLayoutEffect, useRef, useState } from 'react';
+import {
+  memo,
+  type PropsWithChildren,
+  type RefObject,
+  useCallback,
+  useLayoutEffect,
+  useRef,
+  useState,
+} from 'react';
 import {
   LayoutAnimation,
   type StyleProp,
@@ -10,6 +18,7 @@ import {
 import { designConstants } from '@/core/designConstants';
 import { TouchableNative } from '../buttons/TouchableNative';
 import { Icon } from '../Icon';
+import { RevealContext, useReveal } from '../layout/RevealContext';
 import { Text } from '../text/Text';
 import { useThemeContext } from '../theme';
 
@@ -48,6 +57,7 @@ function DrawnRow({ latest, ...props }: Props & { readonly latest: RefObject<Pro
   const { colors } = useThemeContext();
   const [open, setOpen] = useState(true);
   const hasContent = Boolean(children);
+  const reveal = useReveal(useCallback(() => setOpen(true), []));
   const expanded = hasContent && checked && open;
 
   const showRegion = (shown: boolean) => {
@@ -131,7 +141,12 @@ function DrawnRow({ latest, ...props }: Props & { readonly latest: RefObject<Pro
           </TouchableNative>
         )}
       </View>
-      {expanded && <View style={styles.region}>{children}</View>}
+      {hasContent && checked && (
+        // Folded, it keeps what was typed into it.
+        <View style={open ? styles.region : styles.folded}>
+          <RevealContext value={reveal}>{children}</RevealContext>
+        </View>
+      )}
     </View>
   );
 }
@@ -165,5 +180,6 @@ const styles = StyleSheet.create({
     justifyContent: 'center',
   },
   checkBox: { position: 'absolute', right: 8, top: 0, bottom: 0, justifyContent: 'center' },
+  folded: { display: 'none' },
   region: { padding: 8, paddingLeft: 7 },
 });

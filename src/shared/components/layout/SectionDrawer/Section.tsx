@@ -3,6 +3,7 @@ import {
   type ComponentType,
   type ReactElement,
   type ReactNode,
+  useCallback,
   useEffect,
   useRef,
   useState,
@@ -13,6 +14,7 @@ import { trackButtonPress } from '@/core/reporting/tracking';
 import { useThemeContext } from '../../theme';
 import { Collapsible } from '../Collapsible';
 import type { ContentBody } from '../Content';
+import { RevealContext, useReveal } from '../RevealContext';
 import { scrollToTop } from './scrollToTop';
 import { SectionHeader, type SectionHeading } from './SectionHeader';
 
@@ -44,6 +46,13 @@ export function Section(props: SectionProps) {
   const bodyReady = useNextTick();
   const card = useRef<View>(null);
   const scrolling = useRef(false);
+  // What is revealed scrolls by itself to the control in question.
+  const staysInPlace = useRef(false);
+  const open = useCallback(() => {
+    staysInPlace.current = true;
+    setExpanded(true);
+  }, []);
+  const reveal = useReveal(open);
 
   const scrollIntoView = () => {
     if (!scroll || !card.current || scrolling.current) return;
@@ -53,6 +62,7 @@ export function Section(props: SectionProps) {
     });
   };
   const toggle = () => {
+    staysInPlace.current = false;
     if (!expanded) {
       trackButtonPress(`Section Header ${tag ?? heading.header}`);
       scrollIntoView();
@@ -74,8 +84,10 @@ export function Section(props: SectionProps) {
         />
         {children && (
           // A list that ended above can't scroll far enough before the body has unfolded.
-          <Collapsible collapsed={!expanded} onOpened={scrollIntoView}>
-            {bodyReady && cloneElement(children, { expanded } as object)}
+          <Collapsible collapsed={!expanded} onOpened={() => !staysInPlace.current && scrollIntoView()}>
+            <RevealContext value={reveal}>
+              {bodyReady && cloneElement(children, { expanded } as object)}
+            </RevealContext>
           </Collapsible>
         )}
       </View>

@@ -1,5 +1,6 @@
 import { NavigationContext, NavigationRouteContext } from '@react-navigation/native';
 import { useContext, useEffect, useState } from 'react';
+import { leadToUnclearField } from '@/core/navigation/unclearFields';
 
 /** The tag of the selected section. The screen's parameter `section` gives the first one and follows it. */
 export function useSelectedSection(defaultTag?: string, detached?: boolean) {
@@ -12,5 +13,9 @@ export function useSelectedSection(defaultTag?: string, detached?: boolean) {
     if (!detached && section !== undefined && section !== named) navigation?.setParams({ section });
   }, [detached, section, named, navigation]);
 
-  return [section, selectSection] as const;
+  // Another section would take the place of the text that can't be understood.
+  const select = (tag?: string) => {
+    if (!leadToUnclearField(route?.key)) selectSection(tag);
+  };
+  return [section, select] as const;
 }
