@@ -69,7 +69,7 @@ test('after the wizard a mixture is found, used in a record, changed and deleted
   ]);
 
   await page.getByRole('checkbox', { name: 'Paracetamol - Codeinphosphat Kombi 300/7,5mg' }).click();
-  await button(page, /^0\.5$/).click();
+  await button(page, /^0,5$/).click();
   await button(page, 'Speichern').click();
   await page.getByRole('tab', { name: 'Ergebnisse' }).click();
   await page.getByRole('tab', { name: 'Einträge' }).click();

@@ -45,6 +45,15 @@ async function shown(page: Page, name: string) {
   return form;
 }
 
+function serveLayout(page: Page, ...elements: object[]) {
+  return page.route('**/questionnaire/getQuestionnaire?*', (route) =>
+    route.fulfill({
+      json: { layout_code: { title: 'Your week', elements, cookieName: 'done' } },
+      headers: { 'Access-Control-Allow-Origin': '*' },
+    }),
+  );
+}
+
 async function responsesOf(account: TestAccount, name: string) {
   const [clinic] = await account.call('questionnaireGetQuestionnairesPost', {});
   const questionnaire = clinic?.questionnaires?.find((candidate) => candidate.name === name);
@@ -115,15 +124,37 @@ test('an interrupted update keeps its unchanged answers, and the walk goes on to
   expect(await responsesOf(account, 'Your sleep')).toEqual([{ sleep: 'well', note: 'I woke up twice.' }]);
 });
 
+test('numbers are read as the language writes them, and what is none is kept and led back to', async () => {
+  const { account, page } = await openList();
+  await page.evaluate(async () => {
+    brelvio.store.dispatch({ type: 'SETTINGS_SET_LANGUAGE', payload: 'de' });
+    await brelvio.flush();
+  });
+  await page.reload();
+  const number = { type: 'text', inputType: 'number' };
+  await serveLayout(page, { ...number, name: 'mg', defaultValue: 7.5 }, { ...number, name: 'degrees' });
+  const form = await open(page, 'Your week');
+  const mg = form.getByRole('textbox', { name: 'mg' });
+  expect(await mg.inputValue()).toBe('7,5');
+  await mg.fill('');
+  await mg.pressSequentially('2,50');
+  expect(await mg.inputValue()).toBe('2,50');
+
+  const degrees = form.getByRole('textbox', { name: 'degrees' });
+  await degrees.pressSequentially('1.125');
+  const send = () => form.getByRole('button', { name: 'Abschließen' }).dispatchEvent('click');
+  await send();
+  await form.getByText('Bitte eine Zahl wie 0,5 oder 1000').waitFor();
+  expect(await degrees.inputValue()).toBe('1.125');
+  await degrees.fill('');
+  await degrees.pressSequentially('-1,125');
+  await send();
+  await page.getByText('Vielen Dank').waitFor();
+  expect(await responsesOf(account, 'Your week')).toEqual([{ mg: 2.5, degrees: -1.125 }]);
+});
+
 test('a layout runs no script and reaches no address, and one that cannot be shown whole is refused', async () => {
   const { account, page } = await openList();
-  const serve = (...elements: object[]) =>
-    page.route('**/questionnaire/getQuestionnaire?*', (route) =>
-      route.fulfill({
-        json: { layout_code: { title: 'Your week', elements, cookieName: 'done' } },
-        headers: { 'Access-Control-Allow-Origin': '*' },
-      }),
-    );
   const reached: string[] = [];
   await page.route('https://elsewhere.example/**', (route, request) => {
     reached.push(request.url());
@@ -133,7 +164,7 @@ test('a layout runs no script and reaches no address, and one that cannot be sho
   const name = { type: 'text', name: 'name' };
   const choicesByUrl = { url: 'https://elsewhere.example/{name}' };
   for (const question of [{ type: 'bodymap' }, { type: 'dropdown', choicesByUrl }]) {
-    await serve(name, { ...question, name: 'where' });
+    await serveLayout(page, name, { ...question, name: 'where' });
     const asked = page.waitForResponse('**/questionnaire/getQuestionnaires');
     await button(page, 'Your week').click();
     await asked;
@@ -143,7 +174,8 @@ test('a layout runs no script and reaches no address, and one that cannot be sho
   const attack = '<img src="https://elsewhere.example/a" onerror="document.body.remove()">';
   const link =
     '<svg role="img"><a xlink:href="https://elsewhere.example/{value}"><rect width="300" height="150" /></a></svg>';
-  await serve(
+  await serveLayout(
+    page,
     name,
     { type: 'text', name: 'value' },
     { type: 'html', name: 'echo', html: `${attack}Hi {name}${link}` },

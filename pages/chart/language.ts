@@ -1,3 +1,4 @@
+import { decimalMarkOf, withMark } from '@/core/decimals';
 import type { ChartTextTable } from '@/modules/Insights/Chart/contract';
 
 const names = (months: string, weekdays: string, datePattern: string, dayPattern = '{day} {month}') => ({
@@ -43,12 +44,12 @@ const dateNames: Readonly<Record<string, typeof english>> = {
 
 let texts: Partial<ChartTextTable> = {};
 let locale = english;
-let decimals = new Intl.NumberFormat('en');
+let decimalMark = '.';
 
 export function initTranslations(table: ChartTextTable, language: string): void {
   texts = table;
   locale = dateNames[language] ?? english;
-  decimals = new Intl.NumberFormat(language, { useGrouping: false });
+  decimalMark = decimalMarkOf(language);
   document.documentElement.lang = language;
 }
 
@@ -59,7 +60,7 @@ export function translate(key: keyof ChartTextTable, value?: number): string {
 
 /** With the language's decimal mark. */
 export function numberText(value: number): string {
-  return decimals.format(value);
+  return withMark(value, decimalMark);
 }
 
 /** "5 Jan", or with the month first where a number before it would be misread. */

@@ -6,6 +6,7 @@ import 'survey-core/i18n/simplified-chinese';
 import 'survey-core/i18n/spanish';
 import { Model, type Question } from 'survey-core';
 import type { SurveyRecord } from '@/modules/Questionnaires/SurveyPage/contract';
+import { readNumbers } from './readNumbers';
 import { sanitize } from './sanitize';
 
 class SafeSurvey extends Model {
@@ -45,7 +46,10 @@ function isWhole(survey: Model): boolean {
 }
 
 /** The form with its answers. Throws for a layout that it can't show whole. */
-export function buildSurvey(layout: string, { status, answers, language }: SurveyRecord): Model {
+export function buildSurvey(
+  layout: string,
+  { status, answers, language, unclear_number }: SurveyRecord,
+): Model {
   const survey = new SafeSurvey();
   survey.onTextMarkdown.add((_survey, options) => {
     if (/<\/?[a-z][^<>]*>/i.test(options.text)) options.html = sanitize(options.text);
@@ -53,6 +57,7 @@ export function buildSurvey(layout: string, { status, answers, language }: Surve
   survey.onNavigateToUrl.add((_survey, options) => (options.allow = false));
   survey.fromJSON(parseLayout(layout));
   survey.locale = language.toLowerCase();
+  readNumbers(survey, language, unclear_number);
   // The app may be closed in the middle of a sentence.
   survey.textUpdateMode = 'onTyping';
   // It is the app that thanks, once the server has the result.

@@ -1,5 +1,6 @@
 import { SharedStrings } from './catalogs/SharedStrings';
-import { readNumber, shortestDecimal, tidyAmount, withDecimalMark } from './numbers';
+import { shortestDecimal, tidyAmount } from './decimals';
+import { readNumber, withDecimalMark } from './numbers';
 
 afterEach(() => SharedStrings.setLanguage('en'));
 

@@ -1,4 +1,4 @@
-import { shortestDecimal } from '@/core/numbers';
+import { shortestDecimal } from '@/core/decimals';
 import { omit } from '@/core/omit';
 import type { EditedMedication, Medication } from '@/modules/Meds/model';
 import { defaultDosageUnit, defaultStrengthUnit } from '@/modules/Meds/units';

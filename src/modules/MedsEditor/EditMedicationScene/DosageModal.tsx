@@ -1,8 +1,8 @@
 import { useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { shortestDecimal, tidyAmount } from '@/core/decimals';
 import { designConstants } from '@/core/designConstants';
 import type { FrequencyInfo } from '@/core/frequency';
-import { shortestDecimal, tidyAmount } from '@/core/numbers';
 import { formLabel } from '@/modules/Meds/formLabel';
 import type { Dosage } from '@/modules/Meds/model';
 import { Meds } from '@/modules/Meds/texts';

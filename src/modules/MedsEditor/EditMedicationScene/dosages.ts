@@ -1,6 +1,7 @@
 import { SharedStrings } from '@/core/catalogs/SharedStrings';
+import { tidyAmount } from '@/core/decimals';
 import type { FrequencyInfo, WeekdayName } from '@/core/frequency';
-import { tidyAmount, withDecimalMark } from '@/core/numbers';
+import { withDecimalMark } from '@/core/numbers';
 import type { Dosage } from '@/modules/Meds/model';
 import { Meds } from '@/modules/Meds/texts';
 import {

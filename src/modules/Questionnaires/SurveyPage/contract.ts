@@ -10,6 +10,8 @@ export interface SurveyRecord {
   readonly completed_by: string | null;
   /** As a locale tag. */
   readonly language: string;
+  /** What to say about a number that can't be understood. */
+  readonly unclear_number: string;
 }
 
 /** The page's global functions. */

@@ -1,4 +1,5 @@
 import { localeTag } from '@/core/catalogs/languages';
+import { SharedStrings } from '@/core/catalogs/SharedStrings';
 import { formatString } from '@/core/catalogs/StringCatalog';
 import { formatMoment } from '@/core/dates';
 import { callInPage, parseMessage } from '@/core/pageScripts';
@@ -30,12 +31,15 @@ function noticeOf(entry: QuestionnaireEntry): string | null {
 }
 
 export function surveyRecord(entry: QuestionnaireEntry, progress?: QuestionnaireProgress): SurveyRecord {
-  const language = localeTag(Questionnaires.getLanguage());
-  if (progress) return { status: 'INCOMPLETE', answers: progress, completed_by: null, language };
-  if (!isUpdate(entry) && !isCompleted(entry)) return { status: entry.status, completed_by: null, language };
+  const texts = {
+    language: localeTag(Questionnaires.getLanguage()),
+    unclear_number: SharedStrings.text('number_field_unclear_error'),
+  };
+  if (progress) return { status: 'INCOMPLETE', answers: progress, completed_by: null, ...texts };
+  if (!isUpdate(entry) && !isCompleted(entry)) return { status: entry.status, completed_by: null, ...texts };
   const earlier = entry.response?.response;
   const answers = isObject(earlier) ? earlier : {};
-  return { status: entry.status, answers, completed_by: noticeOf(entry), language };
+  return { status: entry.status, answers, completed_by: noticeOf(entry), ...texts };
 }
 
 export function surveyScript(

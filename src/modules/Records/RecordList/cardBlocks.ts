@@ -1,5 +1,6 @@
 import { collatorOf } from '@/core/catalogs/collatorOf';
-import { tidyAmount, withDecimalMark } from '@/core/numbers';
+import { tidyAmount } from '@/core/decimals';
+import { withDecimalMark } from '@/core/numbers';
 import { getFieldName } from '@/modules/Fields/display';
 import { FIELDS_ALL, type FieldsState, type FieldType } from '@/modules/Fields/model';
 import type { Medication } from '@/modules/Meds/model';

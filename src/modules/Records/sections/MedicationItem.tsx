@@ -1,7 +1,8 @@
 import { memo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useRedrawOnLanguageChange } from '@/core/catalogs/LanguageProvider';
-import { tidyAmount, withDecimalMark } from '@/core/numbers';
+import { tidyAmount } from '@/core/decimals';
+import { withDecimalMark } from '@/core/numbers';
 import { useAppDispatch } from '@/core/store/hooks';
 import { type MedicationForm, medicationLabels } from '@/modules/Fields/medicationForms';
 import type { FactorMedication } from '@/modules/Fields/model';
