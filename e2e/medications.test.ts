@@ -73,14 +73,14 @@ test('after the wizard a mixture is found, used in a record, changed and deleted
   await button(page, 'Speichern').click();
   await page.getByRole('tab', { name: 'Ergebnisse' }).click();
   await page.getByRole('tab', { name: 'Einträge' }).click();
-  await shows(page, /Codeinphosphat.*300\/7\.5/);
+  await shows(page, /Codeinphosphat.*300\/7,5/);
 
   await button(page, 'Einträge filtern').click();
   await button(page, 'Medikamente').click();
   await shows(page, 'Pregabalin 82,5mg');
   await shows(page, 'Paracetamol - Codeinphosphat Kombi 300/7,5mg');
   await button(page, 'Liste bearbeiten').click();
-  await button(page, /Codeinphosphat Kombi - 300\/7\.5 mg/).click();
+  await button(page, /Codeinphosphat Kombi - 300\/7,5 mg/).click();
   await page.getByRole('textbox', { name: 'Stärke' }).last().fill('30');
   await button(page, 'Änderungen übernehmen').click();
   await shows(page, 'Dieses Medikament steht in 1 Eintrag');
