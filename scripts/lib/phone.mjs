@@ -7,7 +7,7 @@ export const phoneCommand = (name) => path.join(root, 'build/phone', `${name}.js
 
 export async function buildPhone() {
   exportApp();
-  await buildPhoneProgram();
+  await buildProgram();
 }
 
 function exportApp() {
@@ -19,7 +19,7 @@ function exportApp() {
   });
 }
 
-export async function buildPhoneProgram() {
+async function buildProgram() {
   const { build } = await import('esbuild');
   await build({
     entryPoints: ['check', 'phone'].map((name) =>

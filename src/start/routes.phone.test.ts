@@ -4,7 +4,7 @@ import { navigators } from '@/core/navigation/screens';
 import { launch, type RunningApp } from '@/testing/phone/launch';
 import { launchSignedIn } from '@/testing/phone/launchSignedIn';
 import { Phone } from '@/testing/phone/Phone';
-import { openRoute, type RoutePath, routesWithin } from '@/testing/routes';
+import { type RoutePath, routesWithin, routeTo } from '@/testing/routes';
 
 // Only a developer's build has every route. It asks for the second agreement, so that a user can know the first.
 jest.mock('@/core/config/buildValues', () => ({
@@ -31,7 +31,8 @@ async function visit(app: RunningApp, path: RoutePath = []): Promise<void> {
   if (path.length > 0) {
     place = path.join('/');
     await app.act(async () => rootNavigation.reset({ routes: [] }));
-    await app.act(async () => openRoute(rootNavigation, path));
+    const { name, params } = routeTo(path);
+    await app.act(async () => rootNavigation.navigate(name, params));
     visited.add(['root', ...path].slice(-2).join('/'));
   }
   const inner = routesWithin(rootNavigation, path);

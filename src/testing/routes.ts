@@ -1,5 +1,6 @@
 import type { NavigationState } from '@react-navigation/native';
 import type { rootNavigation } from '@/core/navigation/rootNavigation';
+import type { RouteParams } from '@/core/navigation/screens';
 
 /** Route names, from the root stack down. */
 export type RoutePath = readonly string[];
@@ -17,8 +18,9 @@ const paramsOf: Readonly<Record<string, object>> = {
 const paramsTo = ([name, ...rest]: RoutePath): object | undefined =>
   rest.length === 0 ? paramsOf[name!] : { screen: rest[0], params: paramsTo(rest) };
 
-export function openRoute(navigation: typeof rootNavigation, path: RoutePath): void {
-  navigation.navigate(path[0] as never, paramsTo(path) as never);
+/** The route of the root stack that leads to the one at a path. */
+export function routeTo(path: RoutePath): { name: keyof RouteParams; params: never } {
+  return { name: path[0] as keyof RouteParams, params: paramsTo(path) as never };
 }
 
 const leaf: Pick<NavigationState, 'routeNames'> = { routeNames: [] };

@@ -1,4 +1,4 @@
-import { openRoute, type RoutePath, routesWithin } from '../routes';
+import { type RoutePath, routesWithin, routeTo } from '../routes';
 import { isControl } from './hands/controls';
 import type { RunningApp } from './startApp';
 
@@ -18,8 +18,7 @@ async function closeModals({ screen, user }: RunningApp): Promise<void> {
 export async function openScreen(app: RunningApp, path: RoutePath): Promise<string[] | undefined> {
   const { hook, wait, log } = app;
   await closeModals(app);
-  hook.navigation.reset({ routes: [] });
-  openRoute(hook.navigation, path);
+  hook.navigation.reset({ routes: [routeTo(path)] });
   await wait(timeToOpen);
   // The error page takes the navigation with it.
   if (!hook.navigation.state()) throw new Error(`${path.join('/')} shows the error page\n${log.join('\n')}`);

@@ -46,6 +46,7 @@ export async function startApp({ width, height, fontScale, locale, isDark }: Pho
     isDrawing = true;
     clock.nextFrame(() => {
       isDrawing = false;
+      user.keyboard.hideWithoutInput();
       tellViews();
     });
   }

@@ -37,6 +37,13 @@ export class Keyboard {
     this.hide();
   }
 
+  /** It goes with its input. */
+  hideWithoutInput(): void {
+    if (!this.input || this.device.screen.current(this.input)) return;
+    this.input = undefined;
+    this.hide();
+  }
+
   hide(): void {
     this.resize(0);
   }
