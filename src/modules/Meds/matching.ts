@@ -33,8 +33,12 @@ export function isSameCondition(a: PainCondition, b: PainCondition): boolean {
 }
 
 /** Whether the server's condition is what an add without an answer has left there. */
-export function isUnansweredAddOf(copy: PainCondition, item: PainCondition): boolean {
-  return item.fid < 0 && Boolean(item.synced) && item.value === copy.value;
+export function isAddedCondition(copy: PainCondition, { flag_created, synced }: PainCondition): boolean {
+  return Boolean(flag_created) && copy.value === synced?.value;
+}
+
+export function isAddedMedication(copy: Medication, { flag_created, synced }: Medication): boolean {
+  return Boolean(flag_created) && synced !== undefined && isDuplicateMedication(copy, synced);
 }
 
 function isSameDosage(a: Dosage, b: Dosage): boolean {

@@ -1,7 +1,7 @@
 import { shallowEqual } from 'react-redux';
 import type { AppAction } from '@/core/store/types';
 import { asChanged, type Lay, layConditionEdits, layMedicationEdits } from '@/modules/Meds/edits';
-import { isSameValue, isUnansweredAddOf } from '@/modules/Meds/matching';
+import { isAddedCondition, isAddedMedication, isSameValue } from '@/modules/Meds/matching';
 import {
   idOf,
   isUnsent,
@@ -95,18 +95,33 @@ export function loadMeds(loaded: Lists, local: Lists): Lists {
   };
 }
 
-/** The lists of a loaded profile, without what was deleted here or stands here under an id of this phone. */
+/**
+ * The lists of a loaded profile, without what was deleted here, and without the second copy of what is just being
+ * added: this phone has it under an id of its own.
+ */
 export function withoutHidden(loaded: Lists, local: Lists, deleted: MedsState['deleted'] = {}): Lists {
   const stays = (fid: number) => !deleted.condition?.some((each) => each.fid === fid);
-  /** The next sync sorts that out. */
-  const isSecondCopy = (copy: PainCondition) =>
-    !local.condition?.some(({ fid }) => fid === copy.fid) &&
-    [...(local.condition ?? []), ...(deleted.condition ?? [])].some((item) => isUnansweredAddOf(copy, item));
+  function shown<Item extends SyncedItem<Item>>(
+    copies: readonly Item[] | undefined,
+    held: readonly Item[] = [],
+    gone: readonly Item[] = [],
+    isAddOf: (copy: Item, item: Item) => boolean,
+  ) {
+    const has = (items: readonly Item[], copy: Item) =>
+      items.some((item) => isSameValue(idOf(item), idOf(copy)));
+    return copies?.filter(
+      (copy) =>
+        !has(gone, copy) && (has(held, copy) || ![...held, ...gone].some((item) => isAddOf(copy, item))),
+    );
+  }
   return {
-    condition: loaded.condition?.filter((copy) => stays(copy.fid) && !isSecondCopy(copy)),
-    medications: loaded.medications
-      ?.filter(({ nid }) => !deleted.medications?.some((each) => isSameValue(each.nid, nid)))
-      .map((medication) => ({ ...medication, purpose: medication.purpose?.filter(stays) })),
+    condition: shown(loaded.condition, local.condition, deleted.condition, isAddedCondition),
+    medications: shown(
+      loaded.medications?.map(withStandardUnit),
+      local.medications,
+      deleted.medications,
+      isAddedMedication,
+    )?.map((medication) => ({ ...medication, purpose: medication.purpose?.filter(stays) })),
   };
 }
 

@@ -1,4 +1,3 @@
-import { isDuplicateMedication } from '@/modules/Meds/matching';
 import { isSameValue } from '@/modules/Meds/matching';
 import type { Medication } from '@/modules/Meds/model';
 import {
@@ -35,10 +34,6 @@ const changeMedication: Edit = (writer) => {
     dosage: [{ value: String(dice.fresh()), frequency_info: { frequency: 'daily' } }],
     purpose: [...new Set([...(stored?.purpose ?? []), ...(condition ? [condition.fid] : [])])],
   };
-  // A profile that is loaded before an add is answered shows the medication twice, and the app refuses this edit.
-  const isTwin = (other: Medication) =>
-    stored && other !== stored && isDuplicateMedication(other, { ...stored, ...changes });
-  if (medications.some(isTwin)) return;
   if (stored) void phone.dispatch(editMedicationOfflineMeds({ ...stored, ...changes }));
   else void user.addMedication(phone, changes);
   const links = linked(model, seen, condition ? [conditionLabel(condition)] : []);

@@ -1,7 +1,7 @@
 import { editsOf } from '@/core/layEdits';
 import { ResultCode } from '@/core/server/operations/resultCodes';
 import { request } from '@/core/server/request';
-import { isUnansweredAddOf } from '@/modules/Meds/matching';
+import { isAddedCondition } from '@/modules/Meds/matching';
 import type { Medication, PainCondition } from '@/modules/Meds/model';
 import { selectPainConditions } from '@/modules/Profile/selectors';
 import { sendAll, tryToStore, unlessRefused } from './stage';
@@ -30,7 +30,7 @@ async function deleteConditions(
   const held = new Set(selectPainConditions(getState()).map(({ fid }) => fid));
   const uploads = deleted.map((item) => {
     const copy = onServer.find(
-      (each) => each.fid === item.fid || (isUnansweredAddOf(each, item) && !held.has(each.fid)),
+      (each) => each.fid === item.fid || (isAddedCondition(each, item) && !held.has(each.fid)),
     );
     const isOvertaken = copy && item.sent_over && !isSameVersion(copy, item.sent_over);
     return { item: { ...item, sent_over: copy ?? null }, copy: isOvertaken ? undefined : copy };

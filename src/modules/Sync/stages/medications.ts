@@ -10,7 +10,13 @@ import {
   repeatMedicationEdits,
   withoutFlags,
 } from '@/modules/Meds/edits';
-import { isDuplicateMedication, isSameValue, mergeDosages, mergePurposes } from '@/modules/Meds/matching';
+import {
+  isAddedMedication,
+  isDuplicateMedication,
+  isSameValue,
+  mergeDosages,
+  mergePurposes,
+} from '@/modules/Meds/matching';
 import type { Medication } from '@/modules/Meds/model';
 import { deleteMedicationOfflineMeds } from '@/modules/MedsEditor/actions';
 import { sendAll, unlessRefused } from './stage';
@@ -60,8 +66,7 @@ function matchCopies(unsent: readonly Medication[], onServer: readonly Medicatio
   const matches: ((known: Medication, item: Medication) => boolean)[] = [
     (known, item) => isSameValue(known.nid, item.nid),
     // An add without an answer, which the user may have changed since.
-    (known, { flag_created, synced }) =>
-      Boolean(flag_created && synced && isDuplicateMedication(known, synced)),
+    isAddedMedication,
     (known, item) => !isGone(item) && isDuplicateMedication(known, item),
   ];
   for (const isCopy of matches) {

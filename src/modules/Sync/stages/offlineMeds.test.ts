@@ -80,6 +80,17 @@ test.each<[string, (phone: TestPhone) => unknown, object[]]>([
   expect((await agree()).medications).toMatchObject(medications);
 });
 
+test('a profile that is loaded while a medication is being added shows it once', async () => {
+  const { one, agree } = await twoPhones();
+  await user.addMedication(one);
+  await syncAround(one, 'syncAddMedicationPost', async () => {
+    await one.dispatch(updateMyProfile());
+    expect(user.viewOf(one).medications).toHaveLength(1);
+    await edit(one, { med_notes: 'With food' });
+  });
+  expect((await agree()).medications).toMatchObject([{ notes: 'With food' }]);
+});
+
 test('a loaded profile leaves what is unsent alone, and so does the close of a run', async () => {
   const { one, agree } = await story();
   await one.dispatch(sync());
