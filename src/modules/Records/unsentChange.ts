@@ -17,9 +17,13 @@ export function historyOf(...versions: readonly DiaryRecord[]): number[] {
   return [...new Set(stamps)].sort((one, other) => one - other).slice(-LONGEST_HISTORY);
 }
 
-/** What a change on this device makes of an entry. */
+/**
+ * What a change on this device makes of an entry. A new one remembers its first version, for its creation may have
+ * arrived without an answer, and another device gone on from there.
+ */
 export function asChanged<Entry extends DiaryRecord>(before: DiaryRecord, after: Entry): Entry {
-  const synced = before.flag_updated ? before.synced : before;
+  const isFirst = !before.flag_updated || (before.flag_created && !before.synced);
+  const synced = isFirst ? before : before.synced;
   return { ...after, flag_updated: true, synced, history: historyOf(before) };
 }
 

@@ -68,6 +68,18 @@ describe('a record whose creation lost its answer', () => {
   });
 });
 
+test('what was added to a record whose creation lost its answer stays beside what another phone made of it', async () => {
+  const { one, other, agree } = await story();
+  user.writeRecord(one, { note: 'First' });
+  one.network.loseAnswer('syncCreateRecordsPost');
+  await expect(one.dispatch(sync())).rejects.toBeDefined();
+  await offline(one, () => rewrite(one, 'First', 'First\n\nHere'));
+  await user.syncFully(other);
+  user.writeRecord(other, { severity: 7 }, entryOn(other, 'First') as PainRecord);
+  await user.syncFully(other);
+  expect((await agree()).entries).toMatchObject([{ note: 'First\n\nHere', level: 7 }]);
+});
+
 test('a record that is deleted before the server knew it is never sent', async () => {
   const { one } = await story();
   user.writeRecord(one, { note: 'Mistake' });
