@@ -1,9 +1,7 @@
-/** How a language writes numbers, without the app's catalogs: the pages of the web views read them too. */
-
-import { memoize } from './memoize';
-
 /** A comma in German, a point in English. */
-export const decimalMarkOf = memoize((tag: string) => new Intl.NumberFormat(tag).format(0.5).charAt(1));
+export function decimalMarkOf(language: string): string {
+  return new Intl.NumberFormat(language).format(0.5).charAt(1);
+}
 
 /** The points between digits become the mark. */
 export function withMark(text: number | string, decimalMark: string): string {

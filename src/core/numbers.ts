@@ -1,8 +1,10 @@
-import { localeTag } from './catalogs/languages';
+import { type Language, localeTag } from './catalogs/languages';
 import { SharedStrings } from './catalogs/SharedStrings';
 import { decimalMarkOf, readDecimal, withMark } from './decimals';
+import { memoize } from './memoize';
 
-const currentMark = () => decimalMarkOf(localeTag(SharedStrings.getLanguage()));
+const markOf = memoize((language: Language) => decimalMarkOf(localeTag(language)));
+const currentMark = () => markOf(SharedStrings.getLanguage());
 
 /**
  * A number, or a text that holds some, with the decimal mark of the user's language: in German "3.125" is three

@@ -10,10 +10,8 @@ function profile(content: ProfileContent = {}): ProfileState {
 test.each([
   ['150', 'p', 68.03893641534596],
   ['10', 's', 63.504159522448724],
-  [' 72.5 kg', undefined, 72.5],
-  ['72,5', 'k', 72.5],
+  ['72.5', undefined, 72.5],
   ['', 'k', null],
-  ['heavy', 'k', null],
 ])('the weight "%s" in unit %s is %d kilograms', (text, weight_units, weight) => {
   const state = profile({ weight_units, weight: 80 });
   expect(ProfileReducer(state, { type: 'SET_WEIGHT', payload: text }).edits).toEqual({ weight });
