@@ -35,7 +35,6 @@ async function openThreeMonths(): Promise<Page> {
       } as unknown as PainRecord;
     });
     dispatch({ type: 'FILTER_SET_DATE_RANGE', payload: 'alltime' });
-    dispatch({ type: 'FILTER_SET_DATE_MODE', payload: 'all' });
     dispatch({ type: 'SYNC_RECORDS_SUCCESS', payload: { records }, shouldFilter: true });
   }, hostileName);
   await page.getByRole('tab', { name: 'Results' }).click();

@@ -56,7 +56,8 @@ function readAll(diary: Diary): number {
 
 function computeInsights(diary: Diary, criteria: FilterCriteria, lists = fields) {
   const records = findInsightsRecords(diary, criteria, lists, undefined);
-  const range = { ...insightsWindow(criteria, now), first_day: diary[0]?.recordTime ?? now, last_day: now };
+  const wholeDiary = { first_day: diary[0]?.recordTime ?? now, last_day: now };
+  const range = { ...insightsWindow(criteria, wholeDiary, now), ...wholeDiary };
   const overlays = withMedicationNames(getMostCommonFields(diary, lists), lists);
   return parserInvocation(records, undefined, range, overlays);
 }

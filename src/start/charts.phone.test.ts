@@ -1,3 +1,4 @@
+import { dayOf } from '@/core/dates/clock';
 import { launch } from '@/testing/phone/launch';
 import { Phone } from '@/testing/phone/Phone';
 
@@ -23,10 +24,14 @@ test('a day pressed in the calendar opens its records, and nothing but the page 
 
   await post('https://page.brelvio.invalid.example.com');
   await post('null');
-  expect(store.getState().filter.current.dateRange).not.toBe('custom');
+  expect(store.getState().filter.shownDay).toBeUndefined();
 
   await post('https://page.brelvio.invalid');
   await app.wait(600);
-  expect(store.getState().filter.current.date).toBe(new Date(2024, 2, 5).getTime());
+  expect(store.getState().filter.shownDay).toBe(dayOf(Date.UTC(2024, 2, 5)));
   app.screen.getByRole('tab', { name: /Records/i, selected: true });
+
+  // It was only looked at: the next visit shows the range chosen before.
+  await app.press(/Home/, 'tab');
+  expect(store.getState().filter.shownDay).toBeUndefined();
 });

@@ -2,8 +2,15 @@ import { createPersistedStore } from '@/core/store/createPersistedStore';
 import type { FeedCard } from '@/modules/Feed/model';
 import { FieldNames } from '@/modules/Fields/fieldNames';
 import { memoryStorage } from '@/platform/fakes/storage';
+import { inTimeZone } from '@/testing/inTimeZone';
 import { olderState } from '@/testing/olderStates';
-import { authMigrations, DATABASE_VERSION, fieldsMigrations, migrations } from './migrations';
+import {
+  authMigrations,
+  DATABASE_VERSION,
+  fieldsMigrations,
+  filterMigrations,
+  migrations,
+} from './migrations';
 import { storeParts } from './store';
 
 async function start(disk: Map<string, string>) {
@@ -103,4 +110,16 @@ it.each([
   ['google', {}],
 ])('a log-in of type %s tells whether there is a password', (token_type, added) => {
   expect(authMigrations[7]!({ user: { token_type } })).toEqual({ user: { token_type, ...added } });
+});
+
+it('a custom range keeps its days, also when the clocks changed between them', () => {
+  const current = {
+    dateRange: 'custom',
+    date: Date.parse('2024-03-01T00:00+01:00'),
+    date_end: Date.parse('2024-04-01T23:59:59.999+02:00'),
+  };
+  const days = { first: Date.UTC(2024, 2, 1) / 86_400_000, last: Date.UTC(2024, 3, 1) / 86_400_000 };
+  const migrated = inTimeZone('Europe/Berlin', () => filterMigrations[2]!({ current }));
+  expect(migrated).toEqual({ current: { dateRange: 'custom', days } });
+  expect(filterMigrations[2]!(migrated)).toEqual(migrated);
 });

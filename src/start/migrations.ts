@@ -1,3 +1,4 @@
+import { clockReading, dayOf } from '@/core/dates/clock';
 import type { Fields, Migrations } from '@/core/persistence/partition';
 import type { AuthUser } from '@/modules/Auth/model';
 import type { CardType, FeedCard, FeedState } from '@/modules/Feed/model';
@@ -77,6 +78,16 @@ export const fieldsMigrations: Migrations = {
       .filter((type) => Array.isArray(stored[type]))
       .map((type) => [type, reserveNothing(type, stored[type] as FieldList)]);
     return { ...stored, ...Object.fromEntries(lists) };
+  },
+};
+
+export const filterMigrations: Migrations = {
+  // A custom range was kept as the instants at which the device's clock began and ended it.
+  2: (stored) => {
+    const { date, date_end, ...current } = (stored.current ?? {}) as Record<string, unknown>;
+    if (typeof date !== 'number' || typeof date_end !== 'number') return stored;
+    const days = { first: dayOf(clockReading(date)), last: dayOf(clockReading(date_end)) };
+    return { ...stored, current: { ...current, days } };
   },
 };
 

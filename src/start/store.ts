@@ -47,6 +47,7 @@ import {
   authMigrations,
   DATABASE_VERSION,
   fieldsMigrations,
+  filterMigrations,
   FIRST_VERSION_WITH_HEAD,
   migrations,
 } from './migrations';
@@ -107,7 +108,7 @@ export const storeParts: StoreParts = {
     },
   },
   partitions: [
-    slicePartition('filter', ['current'], { version: 1, shapes: filterShapes }),
+    slicePartition('filter', ['current'], { version: 2, migrations: filterMigrations, shapes: filterShapes }),
     slicePartition('records', ['list', 'deleted', 'begun', 'consecutive', 'overlays'], {
       shapes: recordsShapes,
       isEssential: true,

@@ -1,9 +1,9 @@
-import type { AppAction } from '@/core/store/types';
+import type { AppAction, AppThunk } from '@/core/store/types';
 import type { FieldItem, FieldType } from '@/modules/Fields/model';
 import type { DateRangeKey } from '@/modules/Insights/model';
 import type { MedicationId } from '@/modules/Meds/model';
 import type { DurationUnit, EffectType, PainType } from '@/modules/Records/model';
-import type { ComparisonMode, DateMode, FilterMode, Range } from './model';
+import type { ComparisonMode, Days, FilterMode, Range } from './model';
 
 export function checkField(fieldType: FieldType, fieldId: number, field?: FieldItem): AppAction {
   return { type: 'FILTER_CHECK_FIELD', payload: { fieldType, fieldId, field }, shouldFilter: true };
@@ -68,42 +68,20 @@ export function performFilter(): AppAction {
   return { type: 'FILTER_RECORDS_START', shouldFilter: true, applyDateRange: true };
 }
 
-/** Shows results as pending: without the flag, an action that runs the filter must follow. */
-export function setDateRange(key: DateRangeKey, applyDateRange?: boolean): AppAction {
-  return { type: 'FILTER_SET_DATE_RANGE', payload: key, shouldFilter: false, applyDateRange };
+/** A custom range comes with its days. */
+export function setDateRange(key: DateRangeKey, days?: Days): AppAction {
+  return { type: 'FILTER_SET_DATE_RANGE', payload: key, days, shouldFilter: true, applyDateRange: true };
 }
 
-export function setDateMode(mode: DateMode): AppAction {
-  return { type: 'FILTER_SET_DATE_MODE', payload: mode };
+/** Shows one day, and leaves the range that the user has chosen as it is. */
+export function showDay(day: number): AppAction {
+  return { type: 'FILTER_SHOW_DAY', payload: day, shouldFilter: true, applyDateRange: true };
 }
 
-export function setDate(start: number): AppAction {
-  return { type: 'FILTER_SET_DATE', payload: start, shouldFilter: true, applyDateRange: true };
-}
-
-export function setEndDate(end: number): AppAction {
-  return { type: 'FILTER_SET_END_DATE', payload: end, shouldFilter: true, applyDateRange: true };
-}
-
-export function setDateDuration(startDate: number, endDate: number): AppAction {
-  return {
-    type: 'FILTER_SET_DATE_DURATION',
-    payload: { startDate, endDate },
-    shouldFilter: true,
-    applyDateRange: true,
-  };
-}
-
-export function updateDateAndDateEndValues(
-  date: number,
-  date_end: number,
-  shouldFilter = true,
-  applyDateRange = true,
-): AppAction {
-  return {
-    type: 'FILTER_UPDATE_DATE_AND_DATE_END_VALUES',
-    payload: { date, date_end },
-    shouldFilter,
-    applyDateRange,
+/** Brings back the chosen range after a look at one day. */
+export function stopShowingDay(): AppThunk {
+  return (dispatch, getState) => {
+    if (getState().filter.shownDay === undefined) return;
+    dispatch({ type: 'FILTER_SHOW_DAY', payload: undefined, shouldFilter: true, applyDateRange: true });
   };
 }

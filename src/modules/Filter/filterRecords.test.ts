@@ -1,7 +1,8 @@
+import { dayOf } from '@/core/dates/clock';
 import type { DiaryRecord } from '@/modules/Records/model';
 import { dailyReflection, painRecord } from '@/testing/exampleRecords';
 import { inTimeZone } from '@/testing/inTimeZone';
-import { applyDateRange, dateFromDateRange, filterRecords } from './filterRecords';
+import { applyDateRange, filterRecords } from './filterRecords';
 import type { FilterCriteria } from './model';
 import { FilterReducer } from './reducer';
 
@@ -143,8 +144,7 @@ describe('applyDateRange', () => {
     const criteria = {
       ...state.current,
       dateRange: 'custom',
-      date: utc('2024-02-10T00:00'),
-      date_end: utc('2024-02-16T23:59:59.999'),
+      days: { first: dayOf(utc('2024-02-10T00:00')), last: dayOf(utc('2024-02-16T00:00')) },
     } as const;
     const readings = [
       '2024-02-09T23:59:59.999',
@@ -161,15 +161,4 @@ describe('applyDateRange', () => {
       ),
     ).toBe(readings.slice(1, 3).join(' '));
   });
-});
-
-test.each([
-  ['7days', '2024-03-08T00:00'],
-  ['30days', '2024-02-14T00:00'],
-  ['alltime', '2020-01-01T10:00'],
-  ['custom', '2024-01-05T00:00'],
-] as const)('%s begins at %s', (key, start) => {
-  const current = { ...state.current, date: utc('2024-01-05T00:00') };
-  const first_day = utc('2020-01-01T10:00');
-  expect(dateFromDateRange({ ...state, current, first_day }, key, utc('2024-03-15T12:00'))).toBe(utc(start));
 });

@@ -1,8 +1,8 @@
+import { createSelector } from 'reselect';
 import { clockReading, dayOf, endOfDay, minuteOf, startOfDay, timeOfDay } from '@/core/dates/clock';
 import type { FieldType } from '@/modules/Fields/model';
-import type { DateRangeKey } from '@/modules/Insights/model';
 import type { DailyReflection, DiaryRecord, PainRecord } from '@/modules/Records/model';
-import type { ComparisonMode, FilterCriteria, FilterMode, FilterState, Range } from './model';
+import type { ComparisonMode, Days, FilterCriteria, FilterMode, FilterState, Range } from './model';
 
 type Test<Entry> = (record: Entry) => boolean;
 
@@ -93,43 +93,38 @@ function comparator(mode: ComparisonMode): (value: number, criterion: number) =>
   return (value, criterion) => value === criterion;
 }
 
-/** The entries whose own clock showed a time in the date range. */
+/** The entries that their own clock put on a day of the date range. */
 export function applyDateRange(
   records: readonly DiaryRecord[],
   criteria: FilterCriteria,
   now = Date.now(),
 ): readonly DiaryRecord[] {
-  const range = dateRange(criteria, now);
-  if (!range) return records;
-  // A day may begin at 01:00 where the clock skips an hour; 00:30 of an entry from elsewhere belongs to it.
-  const first = clockReading(range.start - 1) + 1;
-  const last = clockReading(range.end);
+  const days = daysOf(criteria, now);
+  if (!days) return records;
   return records.filter(({ recordTime, timeOffset }) => {
-    const reading = recordTime + timeOffset;
-    return first <= reading && reading <= last;
+    const day = dayOf(recordTime + timeOffset);
+    return days.first <= day && day <= days.last;
   });
 }
 
-/** The instants that bound the chosen range; nothing for all time. */
+/** The days of the range; nothing for all time. */
+export function daysOf({ dateRange = '30days', days }: FilterCriteria, now: number): Days | undefined {
+  if (dateRange === 'alltime') return undefined;
+  if (dateRange === 'custom' && days) return days;
+  // Today, and the days before it.
+  const last = dayOf(clockReading(now));
+  return { first: last - (dateRange === '7days' ? 7 : 30), last };
+}
+
+/** The instants at which the device's clock begins and ends the range; nothing for all time. */
 export function dateRange(criteria: FilterCriteria, now: number): Range | undefined {
-  const key = criteria.dateRange ?? '30days';
-  if (key === 'alltime') return undefined;
-  if (key === '7days' || key === '30days') return lastDays(key, now);
-  return { start: criteria.date ?? NaN, end: criteria.date_end ?? NaN };
+  const days = daysOf(criteria, now);
+  return days && { start: startOfDay(days.first), end: endOfDay(days.last) };
 }
 
-/** Today and the 7 or 30 days before it. */
-export function lastDays(key: '7days' | '30days', now: number): Range {
-  const today = dayOf(clockReading(now));
-  return { start: startOfDay(today - (key === '7days' ? 7 : 30)), end: endOfDay(today) };
-}
-
-/** Where a range begins; nothing while that isn't known yet. */
-export function dateFromDateRange(
-  { current, first_day }: FilterState,
-  key: DateRangeKey,
-  now = Date.now(),
-): number | undefined {
-  if (key === 'alltime') return first_day;
-  return key === 'custom' ? current.date : lastDays(key, now).start;
-}
+/** The criteria that the results meet: those of the user, on the day that is looked at if there is one. */
+export const shownCriteria: (filter: FilterState) => FilterCriteria = createSelector(
+  [({ current }: FilterState) => current, ({ shownDay }: FilterState) => shownDay],
+  (current, day) =>
+    day === undefined ? current : { ...current, dateRange: 'custom', days: { first: day, last: day } },
+);

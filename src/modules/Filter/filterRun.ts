@@ -4,7 +4,7 @@ import type { FieldsState } from '@/modules/Fields/model';
 import type { ParsedDate, ParserRecord } from '@/modules/Insights/model';
 import { recordsDataTransformer } from '@/modules/Insights/recordsDataTransformer';
 import type { CalendarOverlays, DiaryRecord } from '@/modules/Records/model';
-import { applyDateRange, filterRecords, lastDays } from './filterRecords';
+import { applyDateRange, dateRange, filterRecords } from './filterRecords';
 import { latestFirst } from './latestFirst';
 import type { FilterCriteria } from './model';
 
@@ -50,18 +50,17 @@ function firstAndLastDay(records: readonly DiaryRecord[], now: number) {
   };
 }
 
-/** Whole days, which the insights are computed for. */
-export function insightsWindow(criteria: FilterCriteria, now: number): ParsedDate {
-  const key = criteria.dateRange;
-  const { start, end } =
-    key === '7days' || key === '30days'
-      ? lastDays(key, now)
-      : { start: criteria.date ?? now, end: criteria.date_end ?? now };
-  return {
-    date: startOfDay(dayOf(clockReading(start))),
-    date_end: endOfDay(dayOf(clockReading(end))),
-    date_mode: key,
+/** The days that the insights are computed for: all time lasts from the first to the last day of the diary. */
+export function insightsWindow(
+  criteria: FilterCriteria,
+  { first_day, last_day }: { readonly first_day: number; readonly last_day: number },
+  now: number,
+): ParsedDate {
+  const { start, end } = dateRange(criteria, now) ?? {
+    start: startOfDay(dayOf(clockReading(first_day))),
+    end: endOfDay(dayOf(clockReading(last_day))),
   };
+  return { date: start, date_end: end, date_mode: criteria.dateRange };
 }
 
 /** Medications carry their display names, as they do in the insights. */

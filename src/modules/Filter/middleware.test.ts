@@ -60,8 +60,8 @@ test('the results follow the criteria, the number of entries in the range does n
 
 test('of two runs in a row the last one stays', () => {
   const { dispatch, results } = device([ago(400), ago(20)]);
-  dispatch(setDateRange('alltime', true));
-  dispatch(setDateRange('7days', true));
+  dispatch(setDateRange('alltime'));
+  dispatch(setDateRange('7days'));
   expect(results()).toMatchObject({
     filteredRecords: [],
     parsedDate: { date_mode: '7days' },

@@ -3,6 +3,7 @@ import { isLogout } from '@/core/store/actions';
 import type { AppAction, RootState } from '@/core/store/types';
 import { parserInvocation } from '@/modules/Insights/parserInvocation';
 import { getOverlays } from '@/modules/Records/overlays';
+import { shownCriteria } from './filterRecords';
 import { findEntries, findInsightsRecords, insightsWindow, withMedicationNames } from './filterRun';
 import { followValueLists } from './followValueLists';
 import type { FilterAction } from './model';
@@ -38,13 +39,14 @@ export const filterRecordsMiddleware: Middleware<object, RootState> =
       if (!runs) return result;
 
       const { records, filter } = getState();
+      const criteria = shownCriteria(filter);
       const now = Date.now();
-      const entries = findEntries(records.list, filter.current, now);
+      const entries = findEntries(records.list, criteria, now);
       insights = setTimeout(() => {
         const state = getState();
         const userId = state.auth.user?.user_id;
-        const insightsRecords = findInsightsRecords(records.list, filter.current, state.fields, userId);
-        const date = insightsWindow(filter.current, now);
+        const insightsRecords = findInsightsRecords(records.list, criteria, state.fields, userId);
+        const date = insightsWindow(criteria, entries, now);
         const payload = parserInvocation(
           insightsRecords,
           userId,

@@ -6,7 +6,6 @@ import type { DiaryRecord, DurationUnit, EffectType, PainType } from '@/modules/
 export type FilterMode = 'any' | 'all' | 'none';
 /** How a time or a duration is compared; "all" compares nothing. */
 export type ComparisonMode = 'all' | '=' | '<' | '>';
-export type DateMode = '>' | 'all' | '<>';
 
 export interface FieldCriterion {
   readonly field: FieldType;
@@ -45,13 +44,15 @@ export interface FilterCriteria {
   readonly type_of_pain: readonly PainType[];
   /** A missing key counts as "30days". */
   readonly dateRange?: DateRangeKey;
-  readonly date?: number;
-  readonly date_end?: number;
-  readonly date_mode: DateMode;
+  /** The days of a custom range: days are the same in every time zone. */
+  readonly days?: Days;
 }
 
 export interface FilterState {
+  /** As the user chose them. Only these are stored. */
   readonly current: FilterCriteria;
+  /** A day that the user only looks at. It hides the chosen range until they leave the results. */
+  readonly shownDay?: number;
   /** Matching the criteria and the date range, latest first. */
   readonly filteredRecords: readonly DiaryRecord[];
   /** Matching the criteria on any date, latest first. */
@@ -72,6 +73,12 @@ export interface FilterResults {
   readonly filtered: readonly DiaryRecord[];
   readonly filteredWithoutDateRange: readonly ParserRecord[];
   readonly dateRange: number;
+}
+
+/** Both belong to the range. Days are counted from 1 January 1970. */
+export interface Days {
+  readonly first: number;
+  readonly last: number;
 }
 
 export interface Range {
@@ -107,18 +114,8 @@ export type FilterAction =
   | { readonly type: 'FILTER_SET_DURATION_MODE'; readonly payload: ComparisonMode }
   | { readonly type: 'FILTER_SET_DURATION_UNITS'; readonly payload: DurationUnit }
   | { readonly type: 'FILTER_CLEAR' }
-  | { readonly type: 'FILTER_SET_DATE_RANGE'; readonly payload: DateRangeKey }
-  | { readonly type: 'FILTER_SET_DATE_MODE'; readonly payload: DateMode }
-  | { readonly type: 'FILTER_SET_DATE'; readonly payload: number }
-  | { readonly type: 'FILTER_SET_END_DATE'; readonly payload: number }
-  | {
-      readonly type: 'FILTER_SET_DATE_DURATION';
-      readonly payload: { readonly startDate: number; readonly endDate: number };
-    }
-  | {
-      readonly type: 'FILTER_UPDATE_DATE_AND_DATE_END_VALUES';
-      readonly payload: { readonly date: number; readonly date_end: number };
-    }
+  | { readonly type: 'FILTER_SET_DATE_RANGE'; readonly payload: DateRangeKey; readonly days?: Days }
+  | { readonly type: 'FILTER_SHOW_DAY'; readonly payload: number | undefined }
   | { readonly type: 'FILTER_RECORDS_START' }
   | { readonly type: 'FILTER_RECORDS_FINISHED' }
   | {

@@ -4,8 +4,6 @@ import {
   checkMedication,
   checkTypeOfPain,
   clearFilter,
-  setDate,
-  setDateMode,
   setDateRange,
   setMode,
   setSeverity,
@@ -104,11 +102,10 @@ test.each<[string, AppAction[], Partial<FilterCriteria> | object]>([
     [
       setSeverity({ start: 2, end: 5 }),
       checkField('location', 1),
-      setDateRange('custom'),
-      setDate(5),
+      setDateRange('custom', { first: 5, last: 6 }),
       clearFilter(),
     ],
-    { ...reduce().current, id: 1, dateRange: 'custom', date: 5 },
+    { ...reduce().current, id: 1, dateRange: 'custom', days: { first: 5, last: 6 } },
   ],
 ])('%s', (_case, actions, expected) => {
   expect(reduce(...actions).current).toMatchObject(expected);
@@ -116,9 +113,8 @@ test.each<[string, AppAction[], Partial<FilterCriteria> | object]>([
 
 test('results are pending from a date change until they arrive', () => {
   const results = { first_day: 1, last_day: 2, filtered: [], filteredWithoutDateRange: [], dateRange: 3 };
-  expect(reduce(setDate(5)).filtering).toBe(true);
-  expect(reduce(setDateMode('<>')).filtering).toBeUndefined();
-  expect(reduce(setDate(5), { type: 'FILTER_RECORDS_END', payload: results })).toMatchObject({
+  expect(reduce(setDateRange('alltime')).filtering).toBe(true);
+  expect(reduce(setDateRange('alltime'), { type: 'FILTER_RECORDS_END', payload: results })).toMatchObject({
     first_day: 1,
     dateRangeRecords: 3,
     filtering: false,
@@ -126,7 +122,7 @@ test('results are pending from a date change until they arrive', () => {
 });
 
 test('a logout forgets the criteria', () => {
-  expect(reduce(setMode('all'), setDate(5), { type: 'LOGOUT' })).toEqual(reduce());
+  expect(reduce(setMode('all'), setDateRange('alltime'), { type: 'LOGOUT' })).toEqual(reduce());
 });
 
 test('actions of others change nothing', () => {

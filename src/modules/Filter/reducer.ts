@@ -21,7 +21,6 @@ const initialCriteria: FilterCriteria = {
   duration_mode: 'all',
   type_of_pain: [],
   dateRange: '30days',
-  date_mode: 'all',
 };
 
 const initialState: FilterState = {
@@ -40,11 +39,15 @@ export const FilterReducer: SliceReducer<FilterState> = (state = initialState, a
       return initialState;
     case 'FILTER_RECORDS_START':
       return { ...state, filtering: true };
-    case 'FILTER_SET_DATE':
-    case 'FILTER_SET_END_DATE':
-    case 'FILTER_SET_DATE_DURATION':
+    case 'FILTER_SHOW_DAY':
+      return { ...state, shownDay: action.payload, filtering: true };
     case 'FILTER_SET_DATE_RANGE':
-      return { ...state, current: reduceCriteria(state.current, action), filtering: true };
+      return {
+        ...state,
+        current: reduceCriteria(state.current, action),
+        shownDay: undefined,
+        filtering: true,
+      };
     case 'FILTER_RECORDS_PARSER_FINISHED':
       return { ...state, parsedRecords: action.payload, parsedDate: action.date };
     case 'FILTER_RECORDS_END': {
@@ -67,21 +70,11 @@ export const FilterReducer: SliceReducer<FilterState> = (state = initialState, a
 function reduceCriteria(criteria: FilterCriteria, action: AppAction): FilterCriteria {
   switch (action.type) {
     case 'FILTER_CLEAR': {
-      const { id, dateRange, date, date_end } = criteria;
-      return { ...initialCriteria, id: id + 1, dateRange, date, date_end };
+      const { id, dateRange, days } = criteria;
+      return { ...initialCriteria, id: id + 1, dateRange, days };
     }
-    case 'FILTER_SET_DATE':
-      return { ...criteria, date: action.payload };
-    case 'FILTER_SET_END_DATE':
-      return { ...criteria, date_end: action.payload };
-    case 'FILTER_SET_DATE_DURATION':
-      return { ...criteria, date: action.payload.startDate, date_end: action.payload.endDate };
-    case 'FILTER_UPDATE_DATE_AND_DATE_END_VALUES':
-      return { ...criteria, date: action.payload.date, date_end: action.payload.date_end };
     case 'FILTER_SET_DATE_RANGE':
-      return { ...criteria, dateRange: action.payload };
-    case 'FILTER_SET_DATE_MODE':
-      return { ...criteria, date_mode: action.payload };
+      return { ...criteria, dateRange: action.payload, days: action.days };
     case 'FILTER_SET_TIME':
       return { ...criteria, time: comparableTime(action.payload, criteria.time_mode) };
     case 'FILTER_SET_TIME_MODE': {

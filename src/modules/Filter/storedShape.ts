@@ -34,7 +34,6 @@ export const filterShapes: Shapes = {
     duration_mode: comparison,
     type_of_pain: listOf(text),
     dateRange: oneOf('7days', '30days', 'alltime', 'custom'),
-    date: nullable(number),
-    date_end: nullable(number),
+    days: object({ first: number, last: number }, ['first', 'last']),
   }),
 };

@@ -1,3 +1,4 @@
+import { dayOf } from '@/core/dates/clock';
 import { getDefaultFields } from '@/modules/Fields/defaults';
 import { insightsWindow } from '@/modules/Filter/filterRun';
 import type { FilterCriteria } from '@/modules/Filter/model';
@@ -15,7 +16,8 @@ function daterange(now: string, criteria: Partial<FilterCriteria>, readings: rea
   const records = readings.map((reading) =>
     painRecord({ recordTime: Date.parse(`${reading}Z`), timeOffset: 0 }),
   );
-  const choice = { ...insightsWindow({ ...current, ...criteria }, time), first_day: time, last_day: time };
+  const wholeDiary = { first_day: time, last_day: time };
+  const choice = { ...insightsWindow({ ...current, ...criteria }, wholeDiary, time), ...wholeDiary };
   const result = parserInvocation(recordsDataTransformer(records, getDefaultFields()), undefined, choice, {});
   const { start_date, end_date, compare_to_start_date, compare_to_end_date } = result.daterange;
   return [start_date, end_date, compare_to_start_date, compare_to_end_date].join(' ');
@@ -23,8 +25,7 @@ function daterange(now: string, criteria: Partial<FilterCriteria>, readings: rea
 
 const custom = (first: string, last: string) => ({
   dateRange: 'custom' as const,
-  date: new Date(`${first}T00:00`).getTime(),
-  date_end: new Date(`${last}T23:59:59.999`).getTime(),
+  days: { first: dayOf(Date.parse(first)), last: dayOf(Date.parse(last)) },
 });
 
 test.each(['UTC', 'Europe/Berlin', 'Australia/Sydney', 'Africa/Cairo'])('the windows in %s', (zone) => {

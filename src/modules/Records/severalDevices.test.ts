@@ -115,7 +115,7 @@ test.each([1, 2, 3, 4, 5, 6, 7, 8])(
     const written = new Map(diary.map(({ createDate, note }) => [createDate, note]));
     const removed = new Map<number, string>();
 
-    for (const { dispatch } of writers) dispatch(setDateRange('alltime', true));
+    for (const { dispatch } of writers) dispatch(setDateRange('alltime'));
     for (let step = 1; step <= 400; step += 1) {
       const device = pick(writers)!;
       device.clock.time = start + step * 60_000;

@@ -1,3 +1,4 @@
+import { dayOf } from '@/core/dates/clock';
 import type { RootState } from '@/core/store/types';
 import { prepareFactor } from '@/modules/Fields/prepareFactor';
 import type { FilterCriteria } from '@/modules/Filter/model';
@@ -28,7 +29,7 @@ function requestFor(
 test.each<[Partial<FilterCriteria>, string, string]>([
   [{ dateRange: '30days' }, '01-31T00:00:00.001', '02-29T23:59:59'],
   [
-    { dateRange: 'custom', date: at('03-10T00:00'), date_end: at('03-10T23:59:59.999') },
+    { dateRange: 'custom', days: { first: dayOf(at('03-10T00:00')), last: dayOf(at('03-10T00:00')) } },
     '03-09T00:00:00.001',
     '03-09T23:59:59',
   ],

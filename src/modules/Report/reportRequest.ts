@@ -3,8 +3,9 @@ import type { ApiReportGenerateObject } from '@/core/server/operations/reports';
 import type { RootState } from '@/core/store/types';
 import { medicationLine } from '@/modules/Fields/medicationDisplay';
 import { FACTOR_FIELDS, type FieldList, FIELDS_ALL } from '@/modules/Fields/model';
+import { dateRange } from '@/modules/Filter/filterRecords';
 import { type FilterSettings, mapToUserSettings } from '@/modules/Filter/filterSettings';
-import type { FilterCriteria } from '@/modules/Filter/model';
+import type { FilterCriteria, Range } from '@/modules/Filter/model';
 import type { DiaryRecord } from '@/modules/Records/model';
 import { getOverlays } from '@/modules/Records/overlays';
 import { deviceFacts } from '@/platform/deviceFacts';
@@ -28,7 +29,7 @@ export function reportRequest(state: RootState, now: number): ApiReportGenerateO
     ...(includes('pain_details') && { pain_details: report.pain_details }),
     ...(includes('calendar_view') &&
       hasOverlays && { calendar_view: { overlay_settings: [overlays(state)] } }),
-    ...offsets(filter.filteredRecords, settings ? filter.current : {}),
+    ...offsets(filter.filteredRecords, settings ? dateRange(filter.current, now) : undefined),
     time_offset: getOffset(now),
     ...(settings && { filter_settings: settings }),
     ...(settings && compares && comparisonPeriod(settings, filter.current)),
@@ -39,12 +40,12 @@ export function reportRequest(state: RootState, now: number): ApiReportGenerateO
 }
 
 /** The device's offsets at both ends of the range, or else at the first and the last entry. */
-function offsets(entries: readonly DiaryRecord[], range: Pick<FilterCriteria, 'date' | 'date_end'>) {
+function offsets(entries: readonly DiaryRecord[], range: Range | undefined) {
   const times = entries.map(({ recordTime }) => recordTime).sort((one, other) => one - other);
   const offsetAt = (instant?: number) => (instant === undefined ? 0 : getOffset(instant));
   return {
-    start_offset: offsetAt(range.date ?? times[0]),
-    end_offset: offsetAt(range.date_end ?? times.at(-1)),
+    start_offset: offsetAt(range?.start ?? times[0]),
+    end_offset: offsetAt(range?.end ?? times.at(-1)),
   };
 }
 

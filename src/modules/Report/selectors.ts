@@ -1,11 +1,11 @@
 import type { RootState } from '@/core/store/types';
-import { dateFromDateRange } from '@/modules/Filter/filterRecords';
+import { dateRange } from '@/modules/Filter/filterRecords';
 import { isIncluded, REPORT_SECTIONS } from './model';
 
 /** Whether there are entries before the date range, with which it can be compared. */
-export function changeValuesShow({ filter }: RootState, now?: number): boolean {
-  const start = dateFromDateRange(filter, filter.current.dateRange ?? '30days', now);
-  return start !== undefined && filter.first_day !== undefined && start > filter.first_day;
+export function changeValuesShow({ filter }: RootState, now = Date.now()): boolean {
+  const range = dateRange(filter.current, now);
+  return range !== undefined && filter.first_day !== undefined && range.start > filter.first_day;
 }
 
 /** Whether the criteria leave out entries of the date range. */

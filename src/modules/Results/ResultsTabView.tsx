@@ -1,8 +1,9 @@
 import { useCallback, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { clockReading, dayOf } from '@/core/dates/clock';
 import { trackDateRangeOpen } from '@/core/reporting/tracking';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
-import { chooseSingleDay } from '@/modules/Filter/DateRange/dateRangeActions';
+import { showDay } from '@/modules/Filter/actions';
 import { DateRangeBar, dateRangeBarHeight } from '@/modules/Filter/DateRange/DateRangeBar';
 import { DateRangeModal } from '@/modules/Filter/DateRange/DateRangeModal';
 import { ResultsScene } from './ResultsScene';
@@ -29,7 +30,7 @@ export function ResultsTabView({ initialTab, timestampInitialTab, onFilterPress 
   };
   const onDayClicked = useCallback(
     (day: Date) => {
-      dispatch(chooseSingleDay(day));
+      dispatch(showDay(dayOf(clockReading(day.getTime()))));
       switchSoon('records');
     },
     [dispatch, switchSoon],

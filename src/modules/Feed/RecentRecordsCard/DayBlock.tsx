@@ -9,7 +9,7 @@ import {
   useThemeContext,
 } from '@/shared/components';
 import { Feed } from '../texts';
-import { addRecordOn, addReflectionOn, editReflection, showDay } from './actions';
+import { addRecordOn, addReflectionOn, editReflection, openDay } from './actions';
 import { AddLink } from './AddLink';
 import { DateCardItem } from './DateCardItem';
 import type { RecentDay } from './recentDays';
@@ -24,13 +24,13 @@ interface Props extends RecentDay {
 export function DayBlock({ day, reflection, painRecords, today, actions }: Props) {
   const dispatch = useAppDispatch();
   const { colors } = useThemeContext();
-  const openDay = () => dispatch(showDay(day));
+  const openResults = () => dispatch(openDay(day));
   const openReflection = () => void dispatch(reflection ? editReflection(reflection) : addReflectionOn(day));
   const line = { borderColor: colors.cardLightBorder };
   return (
     <View style={styles.block}>
       <View style={styles.header}>
-        <DateCardItem day={day} today={today} onDatePress={openDay} />
+        <DateCardItem day={day} today={today} onDatePress={openResults} />
         <TouchableNative onPress={openReflection} style={styles.shrinking} innerStyle={styles.status}>
           <Text medium right textSecondary style={styles.shrinking}>
             {Feed.text(reflection ? 'records_card_daily_reflection' : 'records_card_no_daily_reflection')}
@@ -63,7 +63,7 @@ export function DayBlock({ day, reflection, painRecords, today, actions }: Props
                 <RecordRow record={record} actions={actions} />
               </View>
             ))}
-            <TextButton tag="record_details" onPress={openDay} style={styles.details}>
+            <TextButton tag="record_details" onPress={openResults} style={styles.details}>
               <Text medium blue fontWeight="500" style={styles.shrinking}>
                 {Feed.text('records_card_day_details')}
               </Text>

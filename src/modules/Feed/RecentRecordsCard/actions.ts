@@ -3,14 +3,13 @@ import {
   endOfDay,
   getOffset,
   MILLISECONDS_IN_DAY,
-  startOfDay,
   timeOfDay,
   wallTime,
 } from '@/core/dates/clock';
 import { rootNavigation } from '@/core/navigation/rootNavigation';
 import { trackRecentRecordsPress } from '@/core/reporting/tracking';
 import type { AppThunk } from '@/core/store/types';
-import { setDateDuration, setDateMode, setDateRange } from '@/modules/Filter/actions';
+import { setDateRange, showDay } from '@/modules/Filter/actions';
 import { setRecordToEdit } from '@/modules/Records/actions';
 import { setReflectionTime, setTimeDraft } from '@/modules/Records/editing';
 import { createEmptyReflection } from '@/modules/Records/entries';
@@ -54,11 +53,9 @@ export function editReflection(reflection: DailyReflection): AppThunk<Promise<vo
   };
 }
 
-export function showDay(day: number): AppThunk {
+export function openDay(day: number): AppThunk {
   return (dispatch) => {
-    dispatch(setDateRange('custom'));
-    dispatch(setDateMode('<>'));
-    dispatch(setDateDuration(startOfDay(day), endOfDay(day)));
+    dispatch(showDay(day));
     dispatch(openRecordsTab());
   };
 }
@@ -66,8 +63,7 @@ export function showDay(day: number): AppThunk {
 export function showAllRecords(): AppThunk {
   return (dispatch) => {
     trackRecentRecordsPress('allRecords');
-    dispatch(setDateRange('alltime', true));
-    dispatch(setDateMode('all'));
+    dispatch(setDateRange('alltime'));
     dispatch(openRecordsTab());
   };
 }

@@ -1,11 +1,10 @@
-import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { clockReading, dayOf } from '@/core/dates/clock';
+import { startOfDay } from '@/core/dates/clock';
 import { designConstants } from '@/core/designConstants';
-import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
+import { useAppSelector } from '@/core/store/hooks';
 import { Button, DateText, Icon, Text, TouchableNative, useThemeContext } from '@/shared/components';
+import { shownCriteria } from '../filterRecords';
 import { Filter } from '../texts';
-import { addMissingDates } from './dateRangeActions';
 
 export const dateRangeBarHeight = 36;
 /** Both texts stay beside each other, however large the user's letters. */
@@ -25,7 +24,6 @@ interface Props {
 }
 
 export function DateRangeBar({ onFilterPress, onDateRangePress, dateChangeVisible = true }: Props) {
-  const dispatch = useAppDispatch();
   const { colors } = useThemeContext();
   const shown = useAppSelector(({ filter }) =>
     dateChangeVisible ? filter.filteredRecords.length : filter.filteredWithoutDateRange.length,
@@ -33,10 +31,6 @@ export function DateRangeBar({ onFilterPress, onDateRangePress, dateChangeVisibl
   const all = useAppSelector(({ filter, records }) =>
     dateChangeVisible ? filter.dateRangeRecords : records.list.length,
   );
-
-  useEffect(() => {
-    dispatch(addMissingDates());
-  }, [dispatch]);
 
   return (
     <View
@@ -58,19 +52,18 @@ export function DateRangeBar({ onFilterPress, onDateRangePress, dateChangeVisibl
 }
 
 function RangeLabel() {
-  const { dateRange = '30days', date, date_end } = useAppSelector(({ filter }) => filter.current);
-  if (dateRange !== 'custom') {
+  const { dateRange = '30days', days } = useAppSelector(({ filter }) => shownCriteria(filter));
+  if (dateRange !== 'custom' || !days) {
     return (
       <Text small maxFontSizeMultiplier={maxGrowth}>
-        {Filter.text(names[dateRange])}
+        {Filter.text(names[dateRange === 'custom' ? '30days' : dateRange])}
       </Text>
     );
   }
-  const isOneDay = dayOf(clockReading(date ?? NaN)) === dayOf(clockReading(date_end ?? NaN));
   return (
     <View>
-      <DateText small date={date} dateFormat="short" />
-      {!isOneDay && <DateText small date={date_end} dateFormat="short" />}
+      <DateText small date={startOfDay(days.first)} dateFormat="short" />
+      {days.last > days.first && <DateText small date={startOfDay(days.last)} dateFormat="short" />}
     </View>
   );
 }

@@ -2,6 +2,7 @@ import { useReducer, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { SharedStrings } from '@/core/catalogs/SharedStrings';
 import { timezoneMoment } from '@/core/dates';
+import { startOfDay } from '@/core/dates/clock';
 import { designConstants } from '@/core/designConstants';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import type { DateRangeKey } from '@/modules/Insights/model';
@@ -13,6 +14,8 @@ import {
   TouchableNative,
   useThemeContext,
 } from '@/shared/components';
+import { shownCriteria } from '../filterRecords';
+import type { Days } from '../model';
 import { chooseDateRange, chooseDay } from './dateRangeActions';
 
 const ranges = {
@@ -27,7 +30,7 @@ const rangeKeys = Object.keys(ranges) as DateRangeKey[];
 export function EditDateRangeContent({ onPress }: { readonly onPress: () => void }) {
   const dispatch = useAppDispatch();
   const { colors } = useThemeContext();
-  const stored = useAppSelector(({ filter }) => filter.current.dateRange ?? '30days');
+  const stored = useAppSelector(({ filter }) => shownCriteria(filter).dateRange ?? '30days');
   const [highlighted, setHighlighted] = useState(stored);
 
   const choose = (key: DateRangeKey) => {
@@ -64,10 +67,10 @@ export function EditDateRangeContent({ onPress }: { readonly onPress: () => void
 
 function CustomRange() {
   const dispatch = useAppDispatch();
-  const { date, date_end } = useAppSelector(({ filter }) => filter.current);
+  const { days } = useAppSelector(({ filter }) => shownCriteria(filter));
   const [, drawAgain] = useReducer((times: number) => times + 1, 0);
 
-  const choose = (edge: 'start' | 'end', day: string) => {
+  const choose = (edge: keyof Days, day: string) => {
     if (dispatch(chooseDay(edge, day))) return;
     Toast.show({ text: SharedStrings.text('edit_date_range_content_start_should_be_greater_toast') });
     // The field already shows what was picked.
@@ -79,15 +82,15 @@ function CustomRange() {
         datePicker
         grayBackground
         label={SharedStrings.text('edit_date_range_content_start_date_label')}
-        value={date === undefined ? null : timezoneMoment(date)}
-        onDateChange={(day) => choose('start', day)}
+        value={days ? timezoneMoment(startOfDay(days.first)) : null}
+        onDateChange={(day) => choose('first', day)}
       />
       <FloatingInput
         datePicker
         grayBackground
         label={SharedStrings.text('edit_date_range_content_end_date_label')}
-        value={date_end === undefined ? null : timezoneMoment(date_end)}
-        onDateChange={(day) => choose('end', day)}
+        value={days ? timezoneMoment(startOfDay(days.last)) : null}
+        onDateChange={(day) => choose('last', day)}
       />
     </View>
   );

@@ -1,82 +1,94 @@
-import { applyMiddleware, combineReducers, createStore, type Middleware } from 'redux';
-import { withExtraArgument } from 'redux-thunk';
-import type { AppAction, AppStore } from '@/core/store/types';
+import { dayOf } from '@/core/dates/clock';
+import { exampleDevice } from '@/testing/exampleDevice';
+import { painRecord } from '@/testing/exampleRecords';
 import { inTimeZone } from '@/testing/inTimeZone';
-import type { FilterCriteria } from '../model';
-import { FilterReducer } from '../reducer';
-import { addMissingDates, chooseDateRange, chooseDay } from './dateRangeActions';
+import { setDateRange, showDay, stopShowingDay } from '../actions';
+import { dateRange, shownCriteria } from '../filterRecords';
+import { filterRecordsMiddleware } from '../middleware';
+import { chooseDateRange, chooseDay } from './dateRangeActions';
 
 const berlin = (text: string) => Date.parse(`${text}+01:00`);
-const ends = (day: string) => berlin(`${day}T23:59:59.999`);
-const starts = (day: string) => berlin(`${day}T00:00`);
-const longAgo = { date: starts('2023-01-05'), date_end: ends('2023-02-04') };
+const day = (text: string) => dayOf(Date.parse(text));
+const longAgo = { first: day('2023-01-05'), last: day('2023-02-04') };
 
 /** A Wednesday in March; the diary began in January. */
-function device(criteria: Partial<FilterCriteria>) {
-  const now = berlin('2024-03-13T15:40');
-  let runs = 0;
-  const countRuns: Middleware = () => (next) => (action) => {
-    const { shouldFilter, applyDateRange } = action as AppAction;
-    if (shouldFilter || applyDateRange) runs += 1;
-    return next(action);
+function device() {
+  jest.useFakeTimers({ now: berlin('2024-03-13T15:40') });
+  const times = ['2024-01-02T08:15', '2024-03-12T23:59', '2024-03-13T00:00', '2024-03-13T14:00'];
+  const list = times.map((time, id) =>
+    painRecord({ id, createDate: id, recordTime: berlin(time), timeOffset: 3_600_000 }),
+  );
+  const { dispatch, store } = exampleDevice(list, '2024-03-13T14:40Z', filterRecordsMiddleware);
+  const filter = () => {
+    jest.runAllTimers();
+    return store.getState().filter;
   };
-  const filter = FilterReducer(undefined, { type: 'FILTER_RECORDS_FINISHED' });
-  const store = createStore(
-    combineReducers({ filter: FilterReducer }) as never,
-    {
-      filter: {
-        ...filter,
-        current: { ...filter.current, ...criteria },
-        first_day: berlin('2024-01-02T08:15'),
-        last_day: now,
-      },
-    } as never,
-    applyMiddleware(withExtraArgument({ now: () => now }), countRuns),
-  ) as unknown as AppStore;
   return {
-    dispatch: store.dispatch,
-    range() {
-      const { dateRange, date_mode, date = NaN, date_end = NaN } = store.getState().filter.current;
-      return { dateRange, date_mode, start: date, end: date_end, runs };
-    },
+    dispatch,
+    filter,
+    days: () => shownCriteria(filter()).days,
+    entries: () => filter().filteredRecords.map(({ id }) => id),
   };
 }
 
+afterEach(() => jest.useRealTimers());
+
 test.each([
-  ['30days', '7days', '>', '2024-03-06', '2024-03-13'],
-  ['alltime', '30days', '>', '2024-02-12', '2024-03-13'],
-  ['30days', 'alltime', 'all', '2024-01-02', '2024-03-13'],
-  ['7days', 'custom', '<>', '2024-03-06', '2024-03-13'],
-  [undefined, 'custom', '<>', '2024-02-12', '2024-03-13'],
-  ['alltime', 'custom', '<>', '2024-01-02', '2024-03-13'],
-] as const)('from %s to %s the range is that of today', (before, key, date_mode, first, last) => {
+  ['7days', '2024-03-06', '2024-03-13'],
+  ['30days', '2024-02-12', '2024-03-13'],
+  ['alltime', '2024-01-02', '2024-03-13'],
+] as const)('after %s a custom range starts out with the days shown before', (before, first, last) => {
   inTimeZone('Europe/Berlin', () => {
-    const { dispatch, range } = device({ dateRange: before, ...longAgo });
-    dispatch(chooseDateRange(key));
-    expect(range()).toEqual({ dateRange: key, date_mode, start: starts(first), end: ends(last), runs: 1 });
-    dispatch(chooseDateRange(key));
-    expect(range().runs).toBe(1);
+    const { dispatch, filter, days } = device();
+    dispatch(setDateRange(before));
+    filter();
+    dispatch(chooseDateRange('custom'));
+    expect(days()).toEqual({ first: day(first), last: day(last) });
   });
 });
 
 test.each([
-  ['start', '2023-01-20', true, '2023-01-20', '2023-02-04'],
-  ['start', '2023-02-04', true, '2023-02-04', '2023-02-04'],
-  ['start', '2023-02-05', false, '2023-01-05', '2023-02-04'],
-  ['end', '2023-01-05', true, '2023-01-05', '2023-01-05'],
-  ['end', '2023-01-04', false, '2023-01-05', '2023-02-04'],
-] as const)('the %s day %s is accepted: %s', (edge, day, accepted, first, last) => {
-  inTimeZone('Europe/Berlin', () => {
-    const { dispatch, range } = device({ dateRange: 'custom', ...longAgo });
-    expect(dispatch(chooseDay(edge, day))).toBe(accepted);
-    expect(range()).toMatchObject({ start: starts(first), end: ends(last), runs: accepted ? 1 : 0 });
-  });
+  ['first', '2023-01-20', true, '2023-01-20', '2023-02-04'],
+  ['first', '2023-02-04', true, '2023-02-04', '2023-02-04'],
+  ['first', '2023-02-05', false, '2023-01-05', '2023-02-04'],
+  ['last', '2023-01-05', true, '2023-01-05', '2023-01-05'],
+  ['last', '2023-01-04', false, '2023-01-05', '2023-02-04'],
+] as const)('the %s day %s is accepted: %s', (edge, chosen, accepted, first, last) => {
+  const { dispatch, days } = device();
+  dispatch(setDateRange('custom', longAgo));
+  expect(dispatch(chooseDay(edge, chosen))).toBe(accepted);
+  expect(days()).toEqual({ first: day(first), last: day(last) });
 });
 
-test('missing dates are those of the last 30 days, without a run of the filter', () => {
-  inTimeZone('Europe/Berlin', () => {
-    const { dispatch, range } = device({});
-    dispatch(addMissingDates());
-    expect(range()).toMatchObject({ start: starts('2024-02-12'), end: ends('2024-03-13'), runs: 0 });
-  });
+test('a custom range means the same days after a flight', () => {
+  const { dispatch, filter } = device();
+  inTimeZone('Europe/Berlin', () => dispatch(setDateRange('custom', longAgo)));
+  inTimeZone('America/New_York', () =>
+    expect(dateRange(filter().current, Date.now())).toEqual({
+      start: Date.parse('2023-01-05T00:00-05:00'),
+      end: Date.parse('2023-02-04T23:59:59.999-05:00'),
+    }),
+  );
+});
+
+test('a day looked at hides the chosen range, and changes nothing that is stored', () => {
+  const { dispatch, filter, entries } = device();
+  dispatch(setDateRange('7days'));
+  const { current } = filter();
+  expect(entries()).toEqual([3, 2, 1]);
+  dispatch(showDay(day('2024-03-13')));
+  expect(entries()).toEqual([3, 2]);
+  expect(filter().current).toBe(current);
+  dispatch(stopShowingDay());
+  expect(entries()).toEqual([3, 2, 1]);
+});
+
+test('a range chosen while a day is shown replaces both', () => {
+  const { dispatch, filter, entries, days } = device();
+  dispatch(showDay(day('2024-03-13')));
+  dispatch(chooseDay('first', '2024-03-12'));
+  expect(entries()).toEqual([3, 2, 1]);
+  expect(filter().current.days).toEqual(days());
+  dispatch(stopShowingDay());
+  expect(entries()).toEqual([3, 2, 1]);
 });

@@ -10,8 +10,10 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { BottomTabBarContext } from '@/core/navigation/BottomTabBarContext';
 import { navigators, type RouteName, screenOf } from '@/core/navigation/screens';
 import { trackBottomNavigatorClicks } from '@/core/reporting/tracking';
-import { useAppSelector } from '@/core/store/hooks';
+import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
+import type { AppDispatch } from '@/core/store/types';
 import { useConnection } from '@/core/useConnection';
+import { stopShowingDay } from '@/modules/Filter/actions';
 import { selectHasGuideRight } from '@/modules/PainGuide/access';
 import { Text, Toast, useThemeContext } from '@/shared/components';
 import { Navigator } from '../texts';
@@ -46,8 +48,12 @@ function labelOf(tab: TabRoute): string {
   }
 }
 
-function listenersOf(tab: TabRoute, isConnected: boolean) {
+function listenersOf(tab: TabRoute, isConnected: boolean, dispatch: AppDispatch) {
   return ({ navigation }: BottomTabScreenProps<ParamListBase>) => ({
+    /** Told to the tab that is shown, also when a screen lies over the tabs. */
+    state: () => {
+      if (tab !== 'results') dispatch(stopShowingDay());
+    },
     tabPress: (event: { preventDefault(): void }) => {
       trackBottomNavigatorClicks(words[tab]);
       if (tab === 'results') {
@@ -69,6 +75,7 @@ function listenersOf(tab: TabRoute, isConnected: boolean) {
 export function TabNavigator() {
   const { colors } = useThemeContext();
   const { bottom } = useSafeAreaInsets();
+  const dispatch = useAppDispatch();
   const { isConnected } = useConnection();
   const hasGuide = useAppSelector(selectHasGuideRight);
   const tabs = navigators.tab.filter((name) => name !== 'painGuideHome' || hasGuide);
@@ -118,7 +125,7 @@ export function TabNavigator() {
             name={name}
             component={screenOf(name)}
             options={optionsOf(name)}
-            listeners={listenersOf(name, isConnected)}
+            listeners={listenersOf(name, isConnected, dispatch)}
           />
         ))}
       </Tab.Navigator>
