@@ -2,7 +2,10 @@ import type { AndroidNativeProps } from '@react-native-community/datetimepicker'
 
 export type DateTimeMode = 'date' | 'time' | 'datetime';
 
-/** The dialog shows while it is drawn, and reports once. */
+/**
+ * The dialog shows while it is drawn, and reports once. Its dates are what a clock shows, as if it stood at UTC: so
+ * no time zone, change of the clocks or journey moves what the user picks.
+ */
 export interface DateTimeDialogProps {
   readonly mode: DateTimeMode;
   readonly value: Date;
@@ -11,8 +14,6 @@ export interface DateTimeDialogProps {
   readonly minuteInterval?: AndroidNativeProps['minuteInterval'];
   readonly is24Hour: boolean;
   readonly locale?: string;
-  /** The dialog's clock runs at this offset east of UTC, whatever daylight saving does to the picked day. */
-  readonly timeZoneOffsetInMinutes: number;
   /** What is asked for. The phone's dialog speaks for itself. */
   readonly label: string;
   readonly positiveLabel: string;

@@ -1,5 +1,4 @@
-import { inTimeZone } from '@/testing/inTimeZone';
-import { datePatterns, formatInstant, localeUses24Hours } from './dateFormats';
+import { datePatterns, formatReading, localeUses24Hours } from './dateFormats';
 
 test.each(['en', 'en-GB', 'de', 'es', 'fr', 'ko', 'ru', 'zh-CN', 'pt-BR', 'ar-EG'])(
   'date patterns of %s hold no words',
@@ -18,16 +17,8 @@ test.each([
   ['short', 'short', 'fr', true, '31/03/2024 03:05'],
   ['none', 'none', 'en', true, ''],
 ] as const)('date %s and time %s in %s', (dateStyle, timeStyle, locale, uses24Hours, text) => {
-  inTimeZone('Europe/Berlin', () => {
-    const shown = formatInstant(Date.UTC(2024, 2, 31, 1, 5), dateStyle, timeStyle, locale, uses24Hours);
-    expect(shown.replace(/\s/g, ' ')).toBe(text);
-  });
-});
-
-test('times follow the device when it travels', () => {
-  const time = () => formatInstant(Date.UTC(2024, 0, 1, 12), 'none', 'short', 'de', true);
-  expect(inTimeZone('Europe/Berlin', time)).toBe('13:00');
-  expect(inTimeZone('Asia/Tokyo', time)).toBe('21:00');
+  const shown = formatReading(Date.UTC(2024, 2, 31, 3, 5), dateStyle, timeStyle, locale, uses24Hours);
+  expect(shown.replace(/\s/g, ' ')).toBe(text);
 });
 
 test('without a word from the device the language tells the 24-hour clock', () => {

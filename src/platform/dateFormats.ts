@@ -47,9 +47,9 @@ function timeFields(style: DateStyle, uses24Hours: boolean): Intl.DateTimeFormat
 
 const formatters = new Map<string, Intl.DateTimeFormat>();
 
-/** An instant in the device's time; a style of "none" leaves that half out. */
-export function formatInstant(
-  instant: number,
+/** What a clock shows, in ms as if it stood at UTC; a style of "none" leaves that half out. */
+export function formatReading(
+  reading: number,
   dateStyle: DateStyle | 'none',
   timeStyle: DateStyle | 'none',
   locale: string,
@@ -65,6 +65,5 @@ export function formatInstant(
       timeZone: 'UTC',
     });
   formatters.set(key, formatter);
-  // Not cached: a formatter would keep its original time zone when the user travels.
-  return formatter.format(instant - new Date(instant).getTimezoneOffset() * 60_000);
+  return formatter.format(reading);
 }

@@ -3,7 +3,7 @@ import { type ReactNode, useEffect, useEffectEvent } from 'react';
 import type { DateTimeDialogProps } from './DateTimeDialogProps';
 
 /** With a latest day but no earliest one, the library would stop at 1970. */
-const earliestDate = new Date(1900, 0, 1);
+const earliestDate = new Date(Date.UTC(1900, 0, 1));
 
 /** Android asks for a date or a time; for both it shows the date and keeps the time of day. */
 export function DateTimeDialog({ mode, ...props }: DateTimeDialogProps): ReactNode {
@@ -16,6 +16,7 @@ export function DateTimeDialog({ mode, ...props }: DateTimeDialogProps): ReactNo
     DateTimePickerAndroid.open({
       ...options,
       mode: dialog,
+      timeZoneName: 'GMT',
       minimumDate: options.minimumDate ?? earliestDate,
       positiveButton: { label: positiveLabel },
       negativeButton: { label: negativeLabel },

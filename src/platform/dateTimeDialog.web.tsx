@@ -32,11 +32,9 @@ const kinds: Readonly<Record<DateTimeMode, Kind>> = {
 export function DateTimeDialog(props: DateTimeDialogProps): ReactNode {
   const { mode, value, minimumDate, maximumDate, minuteInterval, locale, label, onSet, onDismiss } = props;
   const input = useRef<HTMLInputElement>(null);
-  const offset = props.timeZoneOffsetInMinutes * 60_000;
   const kind = kinds[mode];
-  const clockText = (date: Date) => new Date(date.getTime() + offset).toISOString();
   const limit = (date: Date | undefined, otherwise: string) =>
-    mode === 'time' ? undefined : kind.shown(date ? clockText(date) : otherwise);
+    mode === 'time' ? undefined : kind.shown(date?.toISOString() ?? otherwise);
 
   // What happens in the dialog would otherwise reach whatever holds it on the page beneath.
   const click = (event: MouseEvent) => {
@@ -46,7 +44,7 @@ export function DateTimeDialog(props: DateTimeDialogProps): ReactNode {
   const submit = (event: FormEvent) => {
     event.preventDefault();
     const answer = input.current?.value;
-    if (answer) onSet(new Date(Date.parse(kind.answered(answer, clockText(value))) - offset));
+    if (answer) onSet(new Date(kind.answered(answer, value.toISOString())));
   };
   return (
     <Modal transparent aria-label={label} onRequestClose={onDismiss}>
@@ -59,7 +57,7 @@ export function DateTimeDialog(props: DateTimeDialogProps): ReactNode {
               required
               type={kind.type}
               lang={locale}
-              defaultValue={kind.shown(clockText(value))}
+              defaultValue={kind.shown(value.toISOString())}
               min={limit(minimumDate, '1900-01-01T00:00')}
               max={limit(maximumDate, '2100-12-31T23:59')}
               step={minuteInterval && mode !== 'date' ? minuteInterval * 60 : undefined}

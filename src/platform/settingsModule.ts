@@ -4,7 +4,7 @@ import {
   type DatePatterns,
   datePatterns,
   type DateStyle,
-  formatInstant,
+  formatReading,
   localeUses24Hours,
   timePatterns,
 } from './dateFormats';
@@ -50,14 +50,14 @@ export const SettingsModule = {
     return uses24Hours(localeOf(setting));
   },
 
-  /** The instant, in milliseconds written out, as people read it; a style of "none" leaves that half out. */
+  /** What a clock shows, in ms as if it stood at UTC, as people read it; a style of "none" leaves that half out. */
   async dateFormat(
-    instant: string,
+    reading: number,
     dateStyle: DateStyle | 'none',
     timeStyle: DateStyle | 'none',
     setting: string,
   ): Promise<string> {
     const locale = localeOf(setting);
-    return formatInstant(Number(instant), dateStyle, timeStyle, locale, uses24Hours(locale));
+    return formatReading(reading, dateStyle, timeStyle, locale, uses24Hours(locale));
   },
 };

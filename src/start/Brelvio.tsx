@@ -4,7 +4,6 @@ import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { Provider } from 'react-redux';
 import { LanguageProvider } from '@/core/catalogs/LanguageProvider';
 import { isDeveloperBuild } from '@/core/config/getConfig';
-import { updateTimeZone } from '@/core/dates';
 import { designConstants } from '@/core/designConstants';
 import { CrashUsageController } from '@/core/reporting/CrashUsageController';
 import { unreadableQuestion } from '@/core/store/unreadableQuestion';
@@ -36,7 +35,6 @@ export function Brelvio() {
     if (!designConstants.isTablet()) {
       lockToPortrait().catch((error: unknown) => console.warn('The screen could not be locked', error));
     }
-    updateTimeZone();
     loadIconFonts().catch((error: unknown) => console.warn('An icon font could not be loaded', error));
   }, []);
 

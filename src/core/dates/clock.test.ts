@@ -16,16 +16,21 @@ test.each([
   inTimeZone(zone, () => expect(wallTime(read(reading))).toBe(read(instant)));
 });
 
-test.each(['Europe/Berlin', 'Australia/Sydney', 'Africa/Cairo', 'America/Havana'])(
-  'in %s every day of a year begins and ends on itself',
-  (zone) => {
-    inTimeZone(zone, () => {
-      const first = dayOf(read('2024-01-01T00:00'));
-      for (let day = first; day < first + 366; day += 1) {
-        expect(
-          [startOfDay(day) - 1, startOfDay(day), endOfDay(day)].map((time) => dayOf(clockReading(time))),
-        ).toEqual([day - 1, day, day]);
-      }
-    });
-  },
-);
+test.each([
+  ['Europe/Berlin', 2024],
+  ['Australia/Sydney', 2024],
+  ['Africa/Cairo', 2024],
+  ['America/Havana', 2024],
+  // The years in which these zones rounded their offsets to minutes.
+  ['Asia/Riyadh', 1947],
+  ['Africa/Monrovia', 1972],
+])('in %s every day of %i begins and ends on itself', (zone, year) => {
+  inTimeZone(zone, () => {
+    const first = dayOf(Date.UTC(year, 0, 1));
+    for (let day = first; day < first + 366; day += 1) {
+      expect(
+        [startOfDay(day) - 1, startOfDay(day), endOfDay(day)].map((time) => dayOf(clockReading(time))),
+      ).toEqual([day - 1, day, day]);
+    }
+  });
+});

@@ -6,9 +6,16 @@
 
 export const MILLISECONDS_IN_DAY = 86_400_000;
 
+const firstOffsetInMinutes = Date.UTC(1973, 0, 1);
+
 /** The device's offset from UTC at an instant, in ms east of UTC. */
 export function getOffset(instant: number): number {
-  return -new Date(instant).getTimezoneOffset() * 60_000;
+  const date = new Date(instant);
+  if (instant >= firstOffsetInMinutes) return -date.getTimezoneOffset() * 60_000;
+  // The oldest offsets have seconds, which `getTimezoneOffset` drops: a day would begin on the one before it.
+  const day = Date.UTC(date.getFullYear(), date.getMonth(), date.getDate());
+  const time = (date.getHours() * 60 + date.getMinutes()) * 60_000 + date.getSeconds() * 1000;
+  return day + time + date.getMilliseconds() - instant;
 }
 
 /** What the device's clock shows at an instant. */

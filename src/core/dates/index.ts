@@ -1,9 +1,2 @@
-export {
-  formatMoment,
-  isAllDay,
-  localeMoment,
-  shouldShowDailyReflection,
-  timezoneMoment,
-  updateTimeZone,
-} from './moments';
+export { formatMoment, isAllDay, localeMoment, shouldShowDailyReflection } from './moments';
 export { getDateAndMonthFormat, getDateFormat, getTimeFormat } from './patterns';

@@ -1,10 +1,9 @@
 import dayjs from 'dayjs';
-import { deviceSettings } from '@/platform/fakes/settingsModule';
 import { inTimeZone } from '@/testing/inTimeZone';
 import { languages } from '../catalogs/languages';
 import { SharedStrings } from '../catalogs/SharedStrings';
 import { getOffset } from './clock';
-import { formatMoment, isAllDay, shouldShowDailyReflection, timezoneMoment, updateTimeZone } from './moments';
+import { formatMoment, isAllDay, shouldShowDailyReflection } from './moments';
 
 const hour = 3_600_000;
 const shown = (time: number | string, offset?: number) =>
@@ -83,38 +82,4 @@ test.each([
   ['12:00:00', false],
 ])('the daily reflection is offered at %s: %s', (time, expected) => {
   expect(shouldShowDailyReflection(dayjs(`2024-03-31T${time}`))).toBe(expected);
-});
-
-describe('timezoneMoment', () => {
-  const day = () => timezoneMoment('05-Mar-2024', 'DD-MMM-YYYY', 'en');
-  const nameZone = async (zone: string) => {
-    deviceSettings.timeZone = zone;
-    updateTimeZone();
-    await Promise.resolve();
-  };
-
-  test('takes the local time until the device has named its zone', () => {
-    inTimeZone('Europe/Berlin', () => {
-      expect(day().toISOString()).toBe('2024-03-04T23:00:00.000Z');
-      expect(timezoneMoment(Date.UTC(2024, 6, 1)).utcOffset()).toBe(120);
-      expect(timezoneMoment('no day', 'DD-MMM-YYYY', 'en').isValid()).toBe(false);
-    });
-  });
-
-  test.each([
-    ['Asia/Seoul', 540, 540],
-    ['America/New_York', -300, -240],
-    ['Africa/Abidjan', 0, 0],
-    ['Asia/Kolkata', 330, 330],
-  ])('in %s reads days and instants by the clock there', async (zone, winter, summer) => {
-    await nameZone(zone);
-    inTimeZone('Europe/Berlin', () => {
-      expect(day().format('DD-MMM-YYYY HH:mm')).toBe('05-Mar-2024 00:00');
-      expect(day().valueOf()).toBe(Date.UTC(2024, 2, 5) - winter * 60_000);
-
-      const instant = Date.UTC(2024, 6, 1, 12);
-      expect(timezoneMoment(instant).valueOf()).toBe(instant);
-      expect(timezoneMoment(new Date(instant)).utcOffset()).toBe(summer);
-    });
-  });
 });

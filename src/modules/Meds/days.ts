@@ -1,5 +1,4 @@
 import dayjs, { type ConfigType, type Dayjs } from 'dayjs';
-import { timezoneMoment } from '@/core/dates';
 import type { Medication } from './model';
 
 /** Days are stored with English months, whatever the user's language. */
@@ -11,7 +10,7 @@ export function toStoredDay(day: ConfigType): string {
 
 /** The first moment of a stored day; null when there is none or it can't be read. */
 export function readStoredDay(text?: string | null): Dayjs | null {
-  const day = text ? timezoneMoment(text, pattern, 'en') : null;
+  const day = text ? dayjs(text, pattern, 'en') : null;
   return day?.isValid() ? day : null;
 }
 

@@ -2,6 +2,7 @@ import type { AppThunk } from '@/core/store/types';
 import { getNothingFieldId } from '@/modules/Fields/display';
 import type { FieldType } from '@/modules/Fields/model';
 import type { Medication, MedicationId } from '@/modules/Meds/model';
+import { secondsBetween } from './duration';
 import type { DurationType, DurationUnit, EffectType, PainType, RecordsAction } from './model';
 import { timeOnChosenDay } from './times';
 
@@ -9,6 +10,17 @@ import { timeOnChosenDay } from './times';
 
 export function setCurrentTime(time: number, draft = false): RecordsAction {
   return { type: 'SET_RECORD_TIME', payload: { time, time_set: !draft } };
+}
+
+/** Corrects the time of day at which the pain began. An end that was set stays, unless the start now lies behind it. */
+export function correctStart(time: number): AppThunk {
+  return (dispatch, getState) => {
+    const { recordTime, durationType, lengthOfPainValue } = getState().records.current.record ?? {};
+    dispatch(setCurrentTime(time));
+    if (durationType !== 'end_date' || !lengthOfPainValue || recordTime === undefined) return;
+    const length = lengthOfPainValue - secondsBetween(recordTime, time);
+    if (length >= 0) dispatch(setDuration(length));
+  };
 }
 
 /** Proposes a time that the user hasn't chosen. */

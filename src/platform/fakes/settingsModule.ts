@@ -1,4 +1,4 @@
-import { datePatterns, formatInstant, timePatterns } from '../dateFormats';
+import { datePatterns, formatReading, timePatterns } from '../dateFormats';
 import type { SettingsModule as Real } from '../settingsModule';
 
 export const deviceSettings = {
@@ -24,8 +24,8 @@ export const SettingsModule: typeof Real = {
     timeFormats: timePatterns(localeOf(setting), deviceSettings.uses24Hours),
   }),
   is24HoursUsed: async () => deviceSettings.uses24Hours,
-  dateFormat: async (instant, dateStyle, timeStyle, setting) =>
-    formatInstant(Number(instant), dateStyle, timeStyle, localeOf(setting), deviceSettings.uses24Hours),
+  dateFormat: async (reading, dateStyle, timeStyle, setting) =>
+    formatReading(reading, dateStyle, timeStyle, localeOf(setting), deviceSettings.uses24Hours),
   isPowerSaveMode: async () => deviceSettings.savesPower,
   openSettings: opens('app'),
   openNotificationsSettings: opens('notifications'),

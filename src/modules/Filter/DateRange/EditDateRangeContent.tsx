@@ -1,7 +1,7 @@
+import dayjs from 'dayjs';
 import { useReducer, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { SharedStrings } from '@/core/catalogs/SharedStrings';
-import { timezoneMoment } from '@/core/dates';
 import { startOfDay } from '@/core/dates/clock';
 import { designConstants } from '@/core/designConstants';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
@@ -82,14 +82,14 @@ function CustomRange() {
         datePicker
         grayBackground
         label={SharedStrings.text('edit_date_range_content_start_date_label')}
-        value={days ? timezoneMoment(startOfDay(days.first)) : null}
+        value={days ? dayjs(startOfDay(days.first)) : null}
         onDateChange={(day) => choose('first', day)}
       />
       <FloatingInput
         datePicker
         grayBackground
         label={SharedStrings.text('edit_date_range_content_end_date_label')}
-        value={days ? timezoneMoment(startOfDay(days.last)) : null}
+        value={days ? dayjs(startOfDay(days.last)) : null}
         onDateChange={(day) => choose('last', day)}
       />
     </View>

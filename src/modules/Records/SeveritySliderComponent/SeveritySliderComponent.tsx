@@ -4,7 +4,7 @@ import { trackTimeChange } from '@/core/reporting/tracking';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { getSectionHeader } from '@/modules/Fields/display';
 import { DatePicker, type DatePickerHandle, DateText, Text } from '@/shared/components';
-import { setCurrentSeverity, setCurrentTime } from '../editing';
+import { correctStart, setCurrentSeverity, setCurrentTime } from '../editing';
 import { TimeQuestion } from '../EntryEditor/TimeQuestion';
 import { ScoreSlider } from '../Slider/ScoreSlider';
 import { Records } from '../texts';
@@ -25,14 +25,11 @@ export function SeveritySliderComponent({ sliding, onSliderTouched, showCTA }: P
   const severity = useAppSelector(({ records: { current } }) =>
     current.record ? current.record.severity : 0,
   );
+  const isAllDay = useAppSelector(({ records }) => records.current.record?.durationType === 'all_day');
   const datePicker = useRef<DatePickerHandle>(null);
   const timePicker = useRef<DatePickerHandle>(null);
   const time = recordTime === undefined ? undefined : new Date(recordTime);
 
-  const changeTime = (picked: Date) => {
-    trackTimeChange('pain_record');
-    dispatch(setCurrentTime(picked.getTime()));
-  };
   return (
     <View>
       <TimeQuestion
@@ -46,8 +43,9 @@ export function SeveritySliderComponent({ sliding, onSliderTouched, showCTA }: P
         date={time}
         label={Records.text('timing_section_start_date')}
         onDateChange={(_text, picked) => {
-          changeTime(picked);
-          timePicker.current?.onPressDate();
+          trackTimeChange('pain_record');
+          dispatch(setCurrentTime(picked.getTime()));
+          if (!isAllDay) timePicker.current?.onPressDate();
         }}
       >
         {null}
@@ -57,7 +55,10 @@ export function SeveritySliderComponent({ sliding, onSliderTouched, showCTA }: P
         mode="time"
         date={time}
         label={Records.text('timing_section_start_time')}
-        onDateChange={(_text, picked) => changeTime(picked)}
+        onDateChange={(_text, picked) => {
+          trackTimeChange('pain_record');
+          dispatch(correctStart(picked.getTime()));
+        }}
       >
         {null}
       </DatePicker>

@@ -8,7 +8,7 @@ interface Props {
   readonly dateLabel: string;
   /** Without it only the day can be chosen. */
   readonly timeLabel?: string;
-  readonly onPick: (time: number) => void;
+  readonly onPick: (time: number, part: 'date' | 'time') => void;
 }
 
 /** A day and a time of day, side by side. */
@@ -16,13 +16,13 @@ export function DateTimeFields({ time, dateLabel, timeLabel, onPick }: Props) {
   // A field shows the picked value until it re-renders, even when its parent rejects the value.
   const [, redraw] = useReducer((count: number) => count + 1, 0);
   const value = dayjs(time);
-  const pick = (_text: string, date: Date) => {
-    onPick(date.getTime());
+  const pick = (part: 'date' | 'time') => (_text: string, date: Date) => {
+    onPick(date.getTime(), part);
     redraw();
   };
   return (
     <FieldPair>
-      <FloatingInput grayBackground datePicker label={dateLabel} value={value} onDateChange={pick} />
+      <FloatingInput grayBackground datePicker label={dateLabel} value={value} onDateChange={pick('date')} />
       {timeLabel === undefined ? (
         <View />
       ) : (
@@ -32,7 +32,7 @@ export function DateTimeFields({ time, dateLabel, timeLabel, onPick }: Props) {
           datePickerMode="time"
           label={timeLabel}
           value={value}
-          onDateChange={pick}
+          onDateChange={pick('time')}
         />
       )}
     </FieldPair>

@@ -5,7 +5,7 @@ import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import type { RootState } from '@/core/store/types';
 import { SectionBody, type SectionBodyProps, SquareCheckButton, Text, Toast } from '@/shared/components';
 import { secondsBetween, shownUnit } from '../duration';
-import { setCurrentTime, setDuration, setDurationType, setPainType } from '../editing';
+import { correctStart, setCurrentTime, setDuration, setDurationType, setPainType } from '../editing';
 import type { DurationType, PainType } from '../model';
 import { Records } from '../texts';
 import { DateTimeFields } from './DateTimeFields';
@@ -64,7 +64,7 @@ export function TimingSectionContent({ expanded }: SectionBodyProps) {
         time={start}
         dateLabel={Records.text('timing_section_start_date')}
         timeLabel={durationType === 'all_day' ? undefined : Records.text('timing_section_start_time')}
-        onPick={(time) => dispatch(setCurrentTime(time))}
+        onPick={(time, part) => dispatch(part === 'time' ? correctStart(time) : setCurrentTime(time))}
       />
       <Text style={styles.question}>{Records.text('timing_section_type_header')}</Text>
       {painTypes.map(([type, text]) => (

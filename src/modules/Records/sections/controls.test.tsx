@@ -1,6 +1,7 @@
 import { act, fireEvent, screen, userEvent } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
 import { addOfflineMedicationToFields } from '@/modules/Fields/actions';
+import { dateTimeDialog } from '@/platform/fakes/dateTimeDialog';
 import { medication } from '@/testing/exampleMeds';
 import { exampleStore } from '@/testing/exampleStore';
 import { renderPart } from '@/testing/renderPart';
@@ -66,6 +67,21 @@ test('a pain record stores what its controls show', async () => {
     note: 'After lunch',
     recordTime: now,
   });
+});
+
+test.each([
+  [/Set duration/, 'time'],
+  [/All day/i, undefined],
+])('with "%s", the question after the day is %s', async (length, next) => {
+  const save = await openRecord();
+  await press('checkbox', length);
+  await press('button', /Change date/i);
+  expect(dateTimeDialog.shown?.mode).toBe('date');
+  await act(() => dateTimeDialog.shown!.onSet(new Date('2024-03-12T15:30Z')));
+  await act(() => jest.advanceTimersByTimeAsync(1000));
+  expect(dateTimeDialog.shown?.mode).toBe(next);
+  const { recordTime } = (await save())!;
+  expect(new Date(recordTime).getDate()).toBe(12);
 });
 
 test.each([

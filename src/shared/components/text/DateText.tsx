@@ -1,6 +1,6 @@
-import type { ConfigType } from 'dayjs';
+import dayjs, { type ConfigType } from 'dayjs';
 import { useEffect, useState } from 'react';
-import { timezoneMoment } from '@/core/dates';
+import { clockReading } from '@/core/dates/clock';
 import { type DateStyle, SettingsModule } from '@/platform/settingsModule';
 import { Text, type TextProps } from './Text';
 import { useLanguageSetting } from './useLanguageSetting';
@@ -14,19 +14,19 @@ interface Props extends Omit<TextProps, 'children'> {
 /** An instant as the device writes dates and times; empty until the device has answered. */
 export function DateText({ date, dateFormat = 'none', timeFormat = 'none', ...rest }: Props) {
   const language = useLanguageSetting();
-  const instant = date == null || date === '' ? null : timezoneMoment(date).valueOf();
+  const reading = date == null || date === '' ? null : clockReading(dayjs(date).valueOf());
   const [text, setText] = useState('');
-  if (instant === null && text) setText('');
+  if (reading === null && text) setText('');
 
   useEffect(() => {
-    if (instant === null) return;
+    if (reading === null) return;
     let latest = true;
-    SettingsModule.dateFormat(String(instant), dateFormat, timeFormat, language)
+    SettingsModule.dateFormat(reading, dateFormat, timeFormat, language)
       .then((answer) => latest && setText(answer))
       .catch((error: unknown) => console.warn('A date keeps its former text', error));
     return () => {
       latest = false;
     };
-  }, [instant, dateFormat, timeFormat, language]);
+  }, [reading, dateFormat, timeFormat, language]);
   return <Text {...rest}>{text}</Text>;
 }

@@ -6,7 +6,7 @@ import { DateTimeDialog } from '@/platform/dateTimeDialog';
 import type { DateTimeDialogProps, DateTimeMode } from '@/platform/DateTimeDialogProps';
 import { pauseTouches } from '../../layers/TouchShield';
 import { toSentenceCase } from '../../text/textCase';
-import { type DateValue, openingDate, pickedDate, readDate, zoneOffset } from './pickedDate';
+import { type DateValue, openingDate, pickedDate, readDate, readingOf } from './pickedDate';
 
 interface Props extends Pick<DateTimeDialogProps, 'is24Hour' | 'minuteInterval' | 'onDismiss'> {
   readonly mode: DateTimeMode;
@@ -32,11 +32,10 @@ export function PickerDialog(props: Props) {
       is24Hour={dialog.is24Hour}
       minuteInterval={dialog.minuteInterval}
       mode={mode}
-      value={opened}
-      minimumDate={minimumDate}
-      maximumDate={maximumDate}
+      value={readingOf(opened)}
+      minimumDate={minimumDate && readingOf(minimumDate)}
+      maximumDate={maximumDate && readingOf(maximumDate)}
       locale={followsDevice ? undefined : localeTag(SharedStrings.getLanguage())}
-      timeZoneOffsetInMinutes={zoneOffset(opened.getTime()) / 60_000}
       label={label || phrase(mode === 'time' ? 'Time of Day' : 'Calendar')}
       positiveLabel={toSentenceCase(SharedStrings.text('datepicker_ok_button_text'))}
       negativeLabel={toSentenceCase(SharedStrings.text('datepicker_cancel_button_text'))}

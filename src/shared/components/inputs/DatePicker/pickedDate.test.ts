@@ -1,14 +1,11 @@
 import dayjs from 'dayjs';
-import { updateTimeZone } from '@/core/dates';
-import { deviceSettings } from '@/platform/fakes/settingsModule';
 import { inTimeZone } from '@/testing/inTimeZone';
-import { openingDate, pickedDate, zoneOffset } from './pickedDate';
+import { openingDate, pickedDate, readingOf } from './pickedDate';
 
 const local = 'YYYY-MM-DD HH:mm';
 
-/** What the dialog returns when its clock, which keeps the offset it opened with, shows this. */
-const returned = (opened: Date, shown: string) =>
-  new Date(Date.parse(`${shown.replace(' ', 'T')}Z`) - zoneOffset(opened.getTime()));
+/** What the dialog returns when it shows this. */
+const returned = (shown: string) => new Date(`${shown.replace(' ', 'T')}Z`);
 
 test.each([
   ['date', '2024-07-01 00:00', '2024-01-15 00:00', '2024-01-15 00:00'],
@@ -22,31 +19,29 @@ test.each([
 ] as const)('in Berlin a %s dialog opened at %s and set to %s gives %s', (mode, from, shown, expected) => {
   inTimeZone('Europe/Berlin', () => {
     const opened = dayjs(from, local).toDate();
-    expect(dayjs(pickedDate(mode, opened, returned(opened, shown))).format(local)).toBe(expected);
+    expect(dayjs(pickedDate(mode, opened, returned(shown))).format(local)).toBe(expected);
   });
 });
 
 test('a time that the clock shows twice stays the one it was', () => {
   inTimeZone('Europe/Berlin', () => {
     const second = new Date('2024-10-27T01:30:00Z');
-    expect(pickedDate('time', second, second)).toEqual(second);
-    expect(pickedDate('date', second, second)).toEqual(second);
+    expect(pickedDate('time', second, readingOf(second))).toEqual(second);
+    expect(pickedDate('date', second, readingOf(second))).toEqual(second);
   });
 });
 
-test('a zone two hours ahead of the device moves picked dates, not picked times', async () => {
-  deviceSettings.timeZone = 'Africa/Cairo';
-  updateTimeZone();
-  await Promise.resolve();
-  inTimeZone('UTC', () => {
-    const opened = new Date('2024-01-10T09:00:00Z');
-    const answer = new Date('2024-01-12T09:00:00Z');
-    const later = new Date('2024-01-12T11:00:00Z');
-    expect(pickedDate('date', opened, answer)).toEqual(later);
-    expect(pickedDate('datetime', opened, answer)).toEqual(later);
-    expect(pickedDate('time', opened, answer)).toEqual(answer);
-  });
-});
+test.each(['Asia/Riyadh', 'Asia/Dhaka', 'Asia/Tehran', 'Europe/Berlin', 'America/New_York'])(
+  'a day in 1940 stays that day in %s',
+  (zone) => {
+    inTimeZone(zone, () => {
+      const day = new Date(1940, 4, 1);
+      expect(readingOf(day)).toEqual(new Date('1940-05-01T00:00Z'));
+      expect(pickedDate('date', new Date(2024, 2, 14), returned('1940-05-01 10:20'))).toEqual(day);
+      expect(pickedDate('date', day, readingOf(day))).toEqual(day);
+    });
+  },
+);
 
 describe('the dialog opens', () => {
   const now = new Date(2024, 4, 6, 12, 0);

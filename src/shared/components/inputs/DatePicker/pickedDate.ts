@@ -1,6 +1,6 @@
 import dayjs, { type Dayjs } from 'dayjs';
-import { localeMoment, timezoneMoment } from '@/core/dates';
-import { dayOf, getOffset, MILLISECONDS_IN_DAY, timeOfDay, wallTime } from '@/core/dates/clock';
+import { localeMoment } from '@/core/dates';
+import { clockReading, dayOf, getOffset, MILLISECONDS_IN_DAY, timeOfDay, wallTime } from '@/core/dates/clock';
 import type { DateTimeMode } from '@/platform/DateTimeDialogProps';
 
 /** An instant, a text in the picker's format, or nothing. */
@@ -30,23 +30,19 @@ export function dateText(date: Date, format: string): string {
   return localeMoment(dayjs(date)).format(format);
 }
 
-/** The offset of the device's named zone, in ms east of UTC. */
-export function zoneOffset(instant: number): number {
-  return timezoneMoment(instant).utcOffset() * 60_000;
+/** A date as the dialog takes it: what the device's clock shows, as if it stood at UTC. */
+export function readingOf(date: Date): Date {
+  return new Date(clockReading(date.getTime()));
 }
 
-/**
- * The dialog's clock keeps the offset of the instant it opened with, so it errs by an hour for a day beyond a
- * clock change. What it showed is what the user meant: that day, with the time of day it opened with, or that
- * time.
- */
+/** The instant at which the device's clock shows what the dialog returned. */
 export function pickedDate(mode: DateTimeMode, opened: Date, returned: Date): Date {
-  const offset = zoneOffset(opened.getTime());
-  const shown = returned.getTime() + offset;
+  const offset = getOffset(opened.getTime());
   const reading =
-    mode === 'date' ? dayOf(shown) * MILLISECONDS_IN_DAY + timeOfDay(opened.getTime() + offset) : shown;
-  // Days are read by the device's own clock; a time belongs to the zone in which the dialog showed it.
-  const offsetAt = mode === 'time' ? zoneOffset : getOffset;
+    mode === 'date'
+      ? dayOf(returned.getTime()) * MILLISECONDS_IN_DAY + timeOfDay(opened.getTime() + offset)
+      : returned.getTime();
+  // In an hour that the clock shows twice, a time stays in the half that it was in.
   const instant = reading - offset;
-  return new Date(offsetAt(instant) === offset ? instant : wallTime(reading, offsetAt));
+  return new Date(getOffset(instant) === offset ? instant : wallTime(reading));
 }
