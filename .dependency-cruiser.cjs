@@ -92,7 +92,11 @@ module.exports = {
       comment: 'The few exceptions import nothing themselves.',
       severity: 'error',
       from: { path: '^pages/', pathNot: tests },
-      to: { path: '^src/', pathNot: '/(decimals|rounding|seriesColors)\\.ts$', dependencyTypesNot: ['type-only'] },
+      to: {
+        path: '^src/',
+        pathNot: '/(decimals|rounding|seriesColors)\\.ts$',
+        dependencyTypesNot: ['type-only'],
+      },
     },
     {
       name: 'the-app-never-imports-the-server',
