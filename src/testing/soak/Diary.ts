@@ -71,6 +71,8 @@ export interface ShownEntry {
 export class Diary {
   /** After a logout, or a day, a phone no longer lays its changes anew over what overwrote them. */
   isForgotten = false;
+  /** The entry whose editor was opened last. */
+  opened?: string;
   private readonly stories = new Map<string, Story>();
 
   constructor(private readonly model: Model) {}
@@ -185,20 +187,28 @@ function answerFaults(story: Story, { name, answers }: ShownEntry): string[] {
 
 const isSure = ({ mayBeLost }: Change) => !mayBeLost;
 
-/** The answers that an entry showed otherwise, or not yet, when it was deleted. */
-function unseenBy(deletion: Deletion, story: Story): Answer[] {
+/**
+ * The answers that an entry showed otherwise, or not yet, when it was deleted. What an earlier deletion took along
+ * doesn't count: who deletes a reflection and writes another one begins anew.
+ */
+function unseenBy(deletion: Deletion, story: Story, earlier: (other: Deletion) => boolean): Answer[] {
   const place = story.deletions.indexOf(deletion);
-  const isLater = ({ phone, deletions }: Answer) => phone === deletion.phone && deletions > place;
-  return standing(story).filter(
-    (answer) => isLater(answer) || answer.value !== (deletion.seen[answer.question] ?? 'gone'),
+  const taking = story.deletions.filter(
+    (other, index) => other === deletion || (index < place && earlier(other)),
   );
+  const isTaken = ({ question, value, phone, deletions }: Answer) =>
+    taking.some((other) => {
+      const isLater = phone === other.phone && deletions > story.deletions.indexOf(other);
+      return !isLater && value === (other.seen[question] ?? 'gone');
+    });
+  return standing(story).filter((answer) => !isTaken(answer));
 }
 
 /** A deletion loses to a change that it didn't know of. */
 function mayBeGone(story: Story): boolean {
   const { answers, deletions, isInDoubt } = story;
   const mayStand = (deletion: Deletion) => {
-    const unseen = unseenBy(deletion, story).filter(isSure);
+    const unseen = unseenBy(deletion, story, () => true).filter(isSure);
     // Of two answers that were given at the same time, one was dropped before.
     const isDropped = ({ question, value }: Answer) =>
       value !== deletion.seen[question] &&
@@ -210,13 +220,9 @@ function mayBeGone(story: Story): boolean {
 
 function mustBeGone(story: Story): boolean {
   const { deletions, ticks, isInDoubt } = story;
-  // A value that was ticked elsewhere may have been deleted since.
-  const hasSeenTicks = ({ things, phone }: Deletion) =>
-    ticks.every((tick) => tick.phone === phone || things.includes(tick.thing));
-  return (
-    !isInDoubt &&
-    deletions.some(
-      (deletion) => isSure(deletion) && hasSeenTicks(deletion) && unseenBy(deletion, story).length === 0,
-    )
-  );
+  const hasSeenAll = (deletion: Deletion) =>
+    unseenBy(deletion, story, ({ phone }) => phone === deletion.phone).length === 0 &&
+    // A value that was ticked elsewhere may have been deleted since.
+    ticks.every(({ phone, thing }) => phone === deletion.phone || deletion.things.includes(thing));
+  return !isInDoubt && deletions.some((deletion) => isSure(deletion) && hasSeenAll(deletion));
 }

@@ -118,8 +118,11 @@ function save(writer: Writer, draft: RecordDraft): void {
   tell(name, answers, links, {});
 }
 
-function pickEntry({ phone, dice }: Writer): DiaryRecord | undefined {
-  return dice.pick(phone.state.records.list.slice(-6));
+/** Often the entry whose editor was opened last, on whichever phone. */
+function pickEntry({ phone, dice, diary }: Writer): DiaryRecord | undefined {
+  const { list } = phone.state.records;
+  const opened = dice.chance(0.5) && list.find((entry) => nameOf(entry) === diary.opened);
+  return opened || dice.pick(list.slice(-6));
 }
 
 export const addRecord: Edit = (writer) => save(writer, createEmpty(writer.phone.now()));
@@ -135,6 +138,7 @@ export const addReflection: Edit = (writer) => {
 export const openEntry: Edit = (writer) => {
   const stored = pickEntry(writer);
   if (!stored) return;
+  writer.diary.opened = nameOf(stored);
   writer.say(`opens ${nameOf(stored)}`);
   void writer.phone.dispatch(setRecordToEdit(stored, true));
 };
@@ -142,6 +146,7 @@ export const openEntry: Edit = (writer) => {
 export const editEntry: Edit = (writer) => {
   const { record, reflection } = writer.phone.state.records.current;
   const opened = [record, reflection].find((draft) => draft?.as_opened);
+  if (opened && writer.dice.chance(0.6)) return;
   const stored = opened ? undefined : pickEntry(writer);
   const draft = opened ?? (stored && toDraft(stored));
   if (draft) save(writer, draft);
