@@ -1,3 +1,4 @@
+import type { ApiProfileRecord } from '@/core/server/operations/records';
 import { request } from '@/core/server/request';
 import type { AppDispatch, RootState } from '@/core/store/types';
 import { isUnsent } from '@/modules/Meds/model';
@@ -29,30 +30,27 @@ export function hasMedsToSend(state: RootState, tried: MedsRun['tried']): boolea
 /**
  * Sends the deletions, then the conditions, then the medications, which name conditions. After each phase it looks
  * anew at what the user has left to send, and at what the server holds: a deletion must not follow the item that
- * replaces it.
+ * replaces it. Tells whether there was anything to send.
  */
 export async function syncMeds(
   { myProfile }: AllRecords,
   store: RunStore,
   tried: MedsRun['tried'],
 ): Promise<StageResult> {
-  const run = { ...store, tried };
-  // The server has no profile yet.
-  if (myProfile && !myProfile.content)
-    Object.values(untried(store.getState(), tried))
-      .flat()
-      .forEach((item) => tried.add(item));
-  let onServer = myProfile?.content && listsOf(myProfile.content);
+  let profile: Pick<ApiProfileRecord, 'content'> | undefined = myProfile;
   let secondSync = false;
   while (hasMedsToSend(store.getState(), tried)) {
-    // The user may go on writing meanwhile.
-    if (!onServer) {
-      onServer = await fetchMeds(store.dispatch);
-      continue;
+    if (!profile) {
+      profile = await fetchProfile(store.dispatch);
+    } else if (profile.content) {
+      await sendPhase(listsOf(profile.content), { ...store, tried });
+      profile = undefined;
+      secondSync = true;
+    } else {
+      // A server that tells nothing of its medications might get them twice. The next run asks again.
+      const waiting = Object.values(untried(store.getState(), tried));
+      for (const item of waiting.flat()) tried.add(item);
     }
-    await sendPhase(onServer, run);
-    onServer = undefined;
-    secondSync = true;
   }
   return { secondSync };
 }
@@ -75,7 +73,7 @@ function listsOf({ condition, medications }: ProfileContent): MedsOnServer {
   return { condition: condition ?? [], medications: (medications ?? []).map(withStandardUnit) };
 }
 
-async function fetchMeds(dispatch: AppDispatch): Promise<MedsOnServer> {
+async function fetchProfile(dispatch: AppDispatch): Promise<Pick<ApiProfileRecord, 'content'>> {
   const record = await dispatch(request('syncGetRecordPost', { type: 'user_profile_record' }));
-  return listsOf((record.record_type === 'user_profile_record' && record.content) || {});
+  return record.record_type === 'user_profile_record' ? record : {};
 }
