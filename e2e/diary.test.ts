@@ -87,7 +87,7 @@ test('the back button asks before a new order of a list is lost', async () => {
   await text(page, 'Add Pain Record').waitFor();
 });
 
-test('closing the app in the middle of a correction leaves the stored record as it was', async () => {
+test('a correction that was begun goes on after a restart, and leaves the stored record as it was until then', async () => {
   const device = await newDevice();
   const page = await openApp(device);
   await firstRecord(page);
@@ -101,6 +101,10 @@ test('closing the app in the middle of a correction leaves the stored record as 
   await page.close();
 
   const reopened = await openApp(device);
+  await button(reopened, 'Notes').click();
+  expect(await reopened.getByRole('textbox').inputValue()).toBe('Half a sent');
+  await button(reopened, 'Back').click();
+  await button(reopened, 'Close without saving').click();
   await openResults(reopened);
   await text(reopened, 'As it was').waitFor();
 });

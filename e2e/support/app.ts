@@ -58,7 +58,8 @@ export async function openApp(
   await page.addLocatorHandler(shieldOf(page), () => Promise.resolve());
   waitBeforePointing(page);
   await page.goto(`${address}${path}`);
-  await page.locator('#root [role="heading"], #root h1').first().waitFor();
+  // An editor that was left open may stand above the home screen again.
+  await page.locator('#root [role="heading"]:visible, #root h1:visible').first().waitFor();
   return page;
 }
 
