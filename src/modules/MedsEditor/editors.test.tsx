@@ -14,6 +14,7 @@ import { addCondition, addMedication, liveValues, syncFully } from '@/testing/se
 import { TestPhone } from '@/testing/server/TestPhone';
 import { TestServer } from '@/testing/server/TestServer';
 import { deletePainConditionOfflineMeds, editMedicationOfflineMeds } from './actions';
+import { editTemporaryPainConditionInfo } from './conditionBuffer';
 
 function StartScreen({ onInitialized }: { onInitialized?: () => void }) {
   useEffect(() => onInitialized?.(), [onInitialized]);
@@ -189,6 +190,33 @@ test('the back button returns from replacing the name, and then asks; a duplicat
   await press('Discard');
   expect(getCurrentScreen()).toBe('main');
   expect(strengthsOn(phone)).toEqual(['200', '220']);
+});
+
+test('"Search again" asks before it drops what was entered for a new medication or condition', async () => {
+  const phone = await start();
+  await follow('medications/search');
+  await type('Medication', 'advil');
+  await press(/^Advil/);
+  await type('Strength', '300');
+  await press('Search again');
+  await press('Cancel');
+  expect(screen.getByDisplayValue('300')).toBeTruthy();
+  await press('Search again');
+  await press('Discard');
+  expect(screen.getByLabelText('Medication')).toBeTruthy();
+
+  await follow('conditions/list');
+  await press('Add new');
+  await type('Condition', 'cluster');
+  await press('Cluster headache');
+  const dates = { diagnosed: '01-Mar-2020', first_symptom: null };
+  await step(() => phone.dispatch(editTemporaryPainConditionInfo(dates)));
+  await press('Search again');
+  await press('Cancel');
+  expect(getCurrentScreen()).toBe('addPainCondition');
+  await press('Search again');
+  await press('Discard');
+  expect(getCurrentScreen()).toBe('searchPainCondition');
 });
 
 test('another name keeps the strength that was typed', async () => {

@@ -67,15 +67,22 @@ export function EditMedicationScene({ navigation, route }: ScreenProps) {
     if (navigation.isFocused()) rootNavigation.goBack({ navigation });
     return true;
   };
+  const ask = () => askToSave('edit_medication_back_without_save_confirmation');
+  const discard = () => dispatch(deleteTemporaryMedicationInfo());
   const { back, apply } = useLeaving({
     navigation,
     route,
-    ask: () => askToSave('edit_medication_back_without_save_confirmation'),
+    ask,
     hasChanges: isOpen && hasUnsavedChanges(buffer),
     save,
-    discard: () => dispatch(deleteTemporaryMedicationInfo()),
+    discard,
     onBack: isOpen && data?.edit_medication_name ? () => dispatch(keepMedicationName()) : undefined,
   });
+  const searchAgain = async () => {
+    const answer = hasUnsavedChanges(buffer) ? await ask() : 'discard';
+    if (answer === 'save') apply();
+    else if (answer === 'discard') discard();
+  };
   const showsSearch = !data || Boolean(data.edit_medication_name);
   useTouchPause(showsSearch);
 
@@ -90,7 +97,11 @@ export function EditMedicationScene({ navigation, route }: ScreenProps) {
       onApply={apply}
       busyText={buffer.saving ? Meds.text(`edit_medication_${isNew ? 'adding' : 'editing'}_text`) : undefined}
     >
-      <MedicationSections key={id} medication={data} isNew={isNew} />
+      <MedicationSections
+        key={id}
+        medication={data}
+        onSearchAgain={isNew ? () => void searchAgain() : undefined}
+      />
     </EditorFrame>
   );
 }

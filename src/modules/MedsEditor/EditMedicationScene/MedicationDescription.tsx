@@ -10,7 +10,6 @@ import { Meds } from '@/modules/Meds/texts';
 import { getStrengthUnits, medicationsDosageUnits, strengthUnits } from '@/modules/Meds/units';
 import { FloatingInput, Icon, NumberField, SectionBody, Text, useThemeContext } from '@/shared/components';
 import {
-  deleteTemporaryMedicationInfo,
   editMedicationName,
   editTemporaryMedicationDosageUnits,
   editTemporaryMedicationStrength,
@@ -20,13 +19,14 @@ import { FormAction, NameField } from '../parts/fields';
 import { strengthErrors } from '../prepareMedication';
 import { formOf } from './dosages';
 
-interface Props {
+export interface MedicationDescriptionProps {
   readonly medication: EditedMedication;
-  readonly isNew: boolean;
+  /** Back to the search. Only a new medication has it. */
+  readonly onSearchAgain?: () => void;
 }
 
 /** Which drug it is, how strong, and in which form. */
-export function MedicationDescription({ medication, isNew }: Props) {
+export function MedicationDescription({ medication, onSearchAgain }: MedicationDescriptionProps) {
   const { nid, brand_name, common_name, dosage_units } = medication;
   const dispatch = useAppDispatch();
   const { colors } = useThemeContext();
@@ -50,11 +50,11 @@ export function MedicationDescription({ medication, isNew }: Props) {
         name={shownName(medication)}
         onEdit={() => dispatch(editMedicationName())}
       />
-      {isNew && (
+      {onSearchAgain && (
         <FormAction
           text={Meds.text('medication_description_search_again_button_text')}
           tag="medication_description_search_again"
-          onPress={() => dispatch(deleteTemporaryMedicationInfo())}
+          onPress={onSearchAgain}
         />
       )}
       <Strengths medication={medication} />
@@ -77,7 +77,7 @@ export function MedicationDescription({ medication, isNew }: Props) {
   );
 }
 
-function Strengths({ medication }: Pick<Props, 'medication'>) {
+function Strengths({ medication }: Pick<MedicationDescriptionProps, 'medication'>) {
   const { medication_names, strengths_array, strength_units } = medication;
   const dispatch = useAppDispatch();
   // A unit that the table lacks, such as "IU", stays on offer after another one was tried.

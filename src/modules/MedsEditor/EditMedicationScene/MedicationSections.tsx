@@ -1,20 +1,14 @@
 import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { useAppDispatch } from '@/core/store/hooks';
-import type { EditedMedication } from '@/modules/Meds/model';
 import { Meds } from '@/modules/Meds/texts';
 import { type ContentBody, FloatingInput, Section, SectionBody, SectionDrawer } from '@/shared/components';
 import { editTemporaryMedicationMedNotes } from '../medicationBuffer';
-import { MedicationDescription } from './MedicationDescription';
+import { MedicationDescription, type MedicationDescriptionProps } from './MedicationDescription';
 import { MedicationInstructions } from './MedicationInstructions';
 import { MedicationPurposes, MedicationPurposesCounter } from './MedicationPurposes';
 
-interface Props {
-  readonly medication: EditedMedication;
-  readonly isNew: boolean;
-}
-
-export function MedicationSections({ medication, isNew }: Props) {
+export function MedicationSections({ medication, onSearchAgain }: MedicationDescriptionProps) {
   const [body, setBody] = useState<ContentBody | null>(null);
   return (
     <SectionDrawer scrollRef={setBody}>
@@ -25,7 +19,7 @@ export function MedicationSections({ medication, isNew }: Props) {
         expanded
         first
       >
-        <MedicationDescription medication={medication} isNew={isNew} />
+        <MedicationDescription medication={medication} onSearchAgain={onSearchAgain} />
       </Section>
       <Section
         tag="medication_instructions"
@@ -54,7 +48,7 @@ export function MedicationSections({ medication, isNew }: Props) {
   );
 }
 
-function MedicationNotes({ medication }: Pick<Props, 'medication'>) {
+function MedicationNotes({ medication }: Pick<MedicationDescriptionProps, 'medication'>) {
   const dispatch = useAppDispatch();
   return (
     <SectionBody>

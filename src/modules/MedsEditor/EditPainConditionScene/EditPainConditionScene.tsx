@@ -52,19 +52,14 @@ export function EditPainConditionScene({ navigation, route }: ScreenProps) {
     dispatch(closeSaved('pain_condition'));
     return true;
   };
-  const discard = () => dispatch(deleteTemporaryPainConditionInfo());
   const { back, apply } = useLeaving({
     navigation,
     route,
     ask: () => askToSave('edit_pain_condition_back_without_save_confirmation'),
     hasChanges: isOpen && hasUnsavedChanges(buffer),
     save,
-    discard,
+    discard: () => dispatch(deleteTemporaryPainConditionInfo()),
   });
-  const searchAgain = () => {
-    rootNavigation.goBack({ navigation });
-    discard();
-  };
 
   if (!isOpen || !buffer?.data) return <LoadingEditor onBack={back} />;
   return (
@@ -78,7 +73,7 @@ export function EditPainConditionScene({ navigation, route }: ScreenProps) {
         buffer.saving ? Meds.text(`edit_pain_condition_${isNew ? 'adding' : 'editing'}_text`) : undefined
       }
     >
-      <ConditionForm data={buffer.data} onSearchAgain={isNew ? searchAgain : undefined} />
+      <ConditionForm data={buffer.data} onSearchAgain={isNew ? back : undefined} />
     </EditorFrame>
   );
 }
@@ -99,7 +94,7 @@ function replaceName(): void {
 
 interface FormProps {
   readonly data: EditedPainCondition;
-  /** Only a new condition has it; a stored one gets another name through its pencil. */
+  /** Back to the search. Only a new condition has it; a stored one gets another name through its pencil. */
   readonly onSearchAgain?: () => void;
 }
 
