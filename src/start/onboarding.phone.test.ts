@@ -58,9 +58,15 @@ test('a typed strength needs every ingredient, keeps its comma as a point and is
   await app.see('Strength already exists in the list');
   await addStrength('5', '325');
 
+  // What was typed and not added counts too, or keeps the screen open.
+  await type(app, 'Hydrocodone bitartrate', '7.5');
   await app.press(/Let's get started/);
+  await app.see(/Enter value before saving/);
+  await type(app, 'Acetaminophen', '500');
+  await app.press(/Let's get started/);
+  await app.see('Results');
   const strengths = (await stateOf(app)).profile.content.medications?.map(({ strength }) => strength);
-  expect(strengths).toEqual(['5/325', '2.5/300']);
+  expect(strengths).toEqual(['5/325', '2.5/300', '7.5/500']);
 });
 
 test('"None" unticks everything, and gives way to a medication from the search', async () => {

@@ -6,17 +6,13 @@ interface Rename {
   readonly uses: number;
   readonly oldName: string;
   readonly newName: string;
-  readonly onConfirm: () => void;
 }
 
 /** Asks before entries of the diary say something else. */
-export function confirmRename({ uses, oldName, newName, onConfirm }: Rename): void {
-  if (uses === 0) {
-    onConfirm();
-    return;
-  }
-  Alert.alert('', Fields.plurals.edit_list_item_confirmation(uses, uses, oldName, newName), [
-    { text: Fields.text('edit_list_item_confirmation_no_button') },
-    { text: Fields.text('edit_list_item_confirmation_yes_button'), onPress: onConfirm },
+export async function confirmRename({ uses, oldName, newName }: Rename): Promise<boolean> {
+  if (uses === 0) return true;
+  return Alert.ask('', Fields.plurals.edit_list_item_confirmation(uses, uses, oldName, newName), [
+    { answer: false, text: Fields.text('edit_list_item_confirmation_no_button') },
+    { answer: true, text: Fields.text('edit_list_item_confirmation_yes_button') },
   ]);
 }

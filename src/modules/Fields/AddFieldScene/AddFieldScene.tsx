@@ -72,14 +72,12 @@ function ValueForm({ field, id, navigation }: Props) {
     void toastWhenStored();
     close();
   };
-  const rename = (item: FieldItem) => {
+  const rename = async (item: FieldItem) => {
     const uses = countUses(getState().records.list, field, item.id);
-    confirmRename({
-      uses,
-      oldName: item.name,
-      newName: name,
-      onConfirm: () => void dispatch(renameField(item, name)).then(uses > 0 ? closeQuietly : closeWithToast),
-    });
+    if (!(await confirmRename({ uses, oldName: item.name, newName: name }))) return;
+    await dispatch(renameField(item, name));
+    if (uses > 0) closeQuietly();
+    else closeWithToast();
   };
   const submit = () => {
     if (!name) return;
@@ -87,7 +85,7 @@ function ValueForm({ field, id, navigation }: Props) {
     const isTaken = isNameTaken(stored, name);
     setDuplicate(isTaken);
     if (isTaken) return;
-    if (renamed) rename(renamed);
+    if (renamed) void rename(renamed);
     else void dispatch(addField(field, name)).then(closeWithToast);
   };
 

@@ -10,8 +10,8 @@ interface Props extends Omit<ValueRowProps, 'busyText' | 'onEditPressed'> {
   readonly deleting: boolean;
   readonly editing: boolean;
   readonly isNameTaken: (name: string) => boolean;
-  /** Gets the new name as it was typed. */
-  readonly onEditComplete: (name: string) => void;
+  /** Gets the new name as it was typed, and tells whether it is used. */
+  readonly onEditComplete: (name: string) => Promise<boolean>;
 }
 
 /** One value of a list, which is renamed in place. */

@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { shared } from '@/core/catalogs/shared';
 import { designConstants } from '@/core/designConstants';
+import { useTypedText } from '@/core/typedTexts';
 import { ButtonSurface, FloatingInput, Icon, useThemeContext } from '@/shared/components';
 import { getSectionHeader } from '../display';
 import type { FieldType } from '../model';
@@ -15,7 +16,7 @@ interface Props {
   readonly onChangeText: (text: string) => void;
   readonly onClose: () => void;
   readonly isNameTaken: (name: string) => boolean;
-  readonly onEditComplete: (name: string) => void;
+  readonly onEditComplete: (name: string) => Promise<boolean>;
 }
 
 /** Renames a value where it stands. */
@@ -26,23 +27,24 @@ export function NameEditor(props: Props) {
   const isUnchanged = text === label;
   const isEmpty = !text.trim();
 
+  const isDisabled = isUnchanged || isEmpty;
+  const rename = async () => {
+    const isTaken = props.isNameTaken(text.trim());
+    setDuplicate(isTaken);
+    if (isTaken) return false;
+    onClose();
+    return onEditComplete(text);
+  };
+  useTypedText(!isDisabled, rename);
   const submit = () => {
-    setDuplicate(false);
-    if (isUnchanged) {
-      onClose();
-    } else if (!isEmpty && props.isNameTaken(text.trim())) {
-      setDuplicate(true);
-    } else if (!isEmpty) {
-      onClose();
-      onEditComplete(text);
-    }
+    if (isUnchanged) onClose();
+    else if (!isEmpty) void rename();
   };
   const cancel = () => {
     onChangeText(label);
     onClose();
   };
 
-  const isDisabled = isUnchanged || isEmpty;
   const acceptColor = isDisabled ? colors.gray : colors.lightGreen;
   return (
     <View style={styles.row}>

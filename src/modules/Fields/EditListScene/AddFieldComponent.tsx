@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { designConstants } from '@/core/designConstants';
 import { pause } from '@/core/pause';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
+import { useTypedText } from '@/core/typedTexts';
 import {
   BusyButton,
   Button,
@@ -19,11 +20,11 @@ import { Fields } from '../texts';
 interface Props {
   readonly field: FieldType;
   readonly inputRef: Ref<FloatingInputHandle>;
-  readonly onAdded: () => void;
+  readonly goToTop: () => void;
 }
 
 /** Adds a value of the user's own from within the list. */
-export function AddFieldComponent({ field, inputRef, onAdded }: Props) {
+export function AddFieldComponent({ field, inputRef, goToTop }: Props) {
   const isWide = designConstants.useIsWide();
   const dispatch = useAppDispatch();
   const stored = useAppSelector((state) => state.fields[field]);
@@ -32,16 +33,26 @@ export function AddFieldComponent({ field, inputRef, onAdded }: Props) {
   const [isAdding, setAdding] = useState(false);
   const name = text.trim();
 
-  const add = async () => {
-    if (!name || isAdding) return;
+  const isRefused = () => {
     const isTaken = isNameTaken(stored, name);
     setText('');
     setDuplicate(isTaken);
-    if (isTaken) return;
+    return isTaken;
+  };
+  useTypedText(Boolean(name) && !isAdding, async () => {
+    if (isRefused()) {
+      goToTop();
+      return false;
+    }
+    await dispatch(addField(field, name));
+    return true;
+  });
+  const add = async () => {
+    if (!name || isAdding || isRefused()) return;
     setAdding(true);
     await pause(300);
     await dispatch(addField(field, name));
-    onAdded();
+    goToTop();
     setAdding(false);
     const added = Fields.text('add_field_successfully_added');
     await toastWhenStored(Fields.formatString(added, getSectionHeader(field, 'singular')));

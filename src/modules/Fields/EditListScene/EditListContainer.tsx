@@ -32,7 +32,7 @@ export function EditListContainer({ onSortPress, onSortByNamePress, ...rows }: P
         onScroll={({ nativeEvent }) => setScrolled(nativeEvent.contentOffset.y > 0)}
         renderHeader={() => (
           <>
-            <AddFieldComponent field={field} inputRef={input} onAdded={goToTop} />
+            <AddFieldComponent field={field} inputRef={input} goToTop={goToTop} />
             <SortTools
               sorting={sorting}
               tag={field}

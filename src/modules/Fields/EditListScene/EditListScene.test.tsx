@@ -37,8 +37,8 @@ async function openList() {
   );
   const user = userEvent.setup({ advanceTimers: jest.advanceTimersByTime });
   const wait = () => act(() => jest.advanceTimersByTimeAsync(3000));
-  const choose = async (action: string) => {
-    await user.press(screen.getAllByRole('button', { name: 'More' })[1]!);
+  const choose = async (action: string, row = 1) => {
+    await user.press(screen.getAllByRole('button', { name: 'More' })[row]!);
     await user.press(screen.getByText(action));
     await wait();
   };
@@ -79,6 +79,33 @@ test('changes wait until they are applied', async () => {
   await user.press(screen.getByText('Apply changes'));
   expect(hidden()).toMatchObject([{ name: 'Tea', show: 0 }]);
   expect(navigation.goBack).toHaveBeenCalled();
+});
+
+test('what was typed is applied without its own button, and what is refused keeps the screen open', async () => {
+  const { store, navigation, user, wait, choose } = await openList();
+  const names = () => store.getState().fields.alleviating_factor.map((item) => item?.name);
+  const apply = async () => {
+    await user.press(screen.getByText('Apply changes'));
+    await wait();
+  };
+  const newName = screen.getByLabelText(/Add any custom item/);
+  await user.type(newName, 'Tea');
+  await apply();
+  expect(screen.getByText('This item already exists in your list')).toBeOnTheScreen();
+
+  await user.type(newName, 'Warm bath');
+  await choose('Edit');
+  await user.type(screen.getByDisplayValue('Tea'), ' with honey');
+  await apply();
+  await user.press(screen.getByText('Cancel'));
+  await wait();
+  expect(navigation.goBack).not.toHaveBeenCalled();
+  await choose('Edit', 2);
+  await apply();
+  await user.press(screen.getByText('Continue'));
+  await wait();
+  expect(navigation.goBack).toHaveBeenCalledTimes(1);
+  expect(names().slice(-2)).toEqual(['Tea with honey', 'Warm bath']);
 });
 
 test('a deletion that could not be stored is not told as done', async () => {

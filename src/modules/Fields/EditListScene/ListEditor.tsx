@@ -5,7 +5,8 @@ import { rootNavigation } from '@/core/navigation/rootNavigation';
 import type { ScreenProps } from '@/core/navigation/screens';
 import { useLeaving } from '@/core/navigation/useLeaving';
 import { sync } from '@/core/server/sync';
-import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
+import { useAppDispatch, useAppSelector, useAppStore } from '@/core/store/hooks';
+import { TypedTexts, useTypedTexts } from '@/core/typedTexts';
 import {
   askToSave,
   Button,
@@ -46,6 +47,7 @@ interface Props extends ScreenProps {
 export function ListEditor({ field, kind, name, navigation, route, children }: Props) {
   const stored = useAppSelector((state) => state.fields[field]);
   const dispatch = useAppDispatch();
+  const { getState } = useAppStore();
   const isTablet = designConstants.useIsTablet();
   const [sorting, setSorting] = useState(false);
   const [edits, setEdits] = useState(noEdits);
@@ -62,15 +64,19 @@ export function ListEditor({ field, kind, name, navigation, route, children }: P
     [],
   );
 
-  const hasChanges = edits !== noEdits;
+  const { hold, hasTyped, takeAll } = useTypedTexts();
+  const hasChanges = edits !== noEdits || hasTyped;
   const { back, apply } = useLeaving({
     navigation,
     route,
     ask: askToSave,
     hasChanges,
     async save() {
-      if (edits.positions.size > 0) dispatch(changePositions(field, items));
-      for (const { id } of items) {
+      if (!(await takeAll())) return false;
+      // With what was just added.
+      const listed = editedItems(getState().fields[field], edits, kind);
+      if (edits.positions.size > 0) dispatch(changePositions(field, listed));
+      for (const { id } of listed) {
         const show = edits.shows.get(id);
         if (show !== undefined) dispatch(changeShow(field, id, show));
       }
@@ -98,14 +104,16 @@ export function ListEditor({ field, kind, name, navigation, route, children }: P
           </HeaderButtons>
         )}
       </Header>
-      {children({
-        items,
-        sorting,
-        onSortPress: () => setSorting(true),
-        onSortByNamePress: sortAlphabetical,
-        onFieldToggle,
-        onRowMoved: moveField,
-      })}
+      <TypedTexts value={hold}>
+        {children({
+          items,
+          sorting,
+          onSortPress: () => setSorting(true),
+          onSortByNamePress: sortAlphabetical,
+          onFieldToggle,
+          onRowMoved: moveField,
+        })}
+      </TypedTexts>
       {!isTablet && !sorting && <FooterButton {...applyButton} />}
     </Container>
   );

@@ -57,12 +57,14 @@ export function useValueChanges() {
     await toastWhenStored(Fields.formatString(Fields.text('add_field_successfully_edited'), called));
   };
 
-  const confirmNewName = (item: FieldItem, typed: string) => {
+  /** Tells false when the user keeps the old name. */
+  const confirmNewName = async (item: FieldItem, typed: string) => {
     const newName = typed.trim();
     const uses = usesOf(item);
     const called = uses > 0 ? newName : getSectionHeader(item.type, 'singular');
-    const onConfirm = () => void rename(item, newName, called);
-    confirmRename({ uses, oldName: item.name, newName, onConfirm });
+    const isConfirmed = await confirmRename({ uses, oldName: item.name, newName });
+    if (isConfirmed) void rename(item, newName, called);
+    return isConfirmed;
   };
 
   return { running, deleteValue: confirmDeletion, renameValue: confirmNewName };

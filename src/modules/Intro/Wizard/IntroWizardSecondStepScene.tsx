@@ -5,6 +5,7 @@ import { rootNavigation } from '@/core/navigation/rootNavigation';
 import type { ScreenProps } from '@/core/navigation/screens';
 import { trackTutorialScreen } from '@/core/reporting/tracking';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
+import { TypedTexts, useTypedTexts } from '@/core/typedTexts';
 import {
   clearUnsyncMedications,
   updateUnsyncMedication,
@@ -26,6 +27,7 @@ export function IntroWizardSecondStepScene() {
   const navigation = useNavigation<ScreenProps['navigation']>();
   const medications = useAppSelector(({ intro }) => intro.medications);
   const [mountingMoment] = useState(Date.now);
+  const { hold, takeAll } = useTypedTexts();
   const [noneSelected, setNoneSelected] = useState(false);
   // A medication from the search arrives ticked. Under "None" it would be handed over unseen.
   if (noneSelected && medications.some(({ checked }) => checked)) setNoneSelected(false);
@@ -45,7 +47,8 @@ export function IntroWizardSecondStepScene() {
     dispatch(clearTemporaryMedicationInfo());
     rootNavigation.navigate('searchMedication');
   };
-  const done = () => {
+  const done = async () => {
+    if (!(await takeAll())) return;
     dispatch(wizardSecondStepViewed());
     void dispatch(wizardViewed());
   };
@@ -62,7 +65,7 @@ export function IntroWizardSecondStepScene() {
       count={medications.length}
       onBack={back}
       onAddNew={addNew}
-      onDone={done}
+      onDone={() => void done()}
     >
       <ListSectionItem
         noIcon
@@ -72,15 +75,17 @@ export function IntroWizardSecondStepScene() {
         checked={noneSelected}
         onPress={toggleNone}
       />
-      {medications.map((medication) => (
-        <MedicationCollapsibleForm
-          key={medication.id}
-          medication={medication}
-          disabled={noneSelected}
-          timeOfParentMounting={mountingMoment}
-          toggleSelection={selectMedication}
-        />
-      ))}
+      <TypedTexts value={hold}>
+        {medications.map((medication) => (
+          <MedicationCollapsibleForm
+            key={medication.id}
+            medication={medication}
+            disabled={noneSelected}
+            timeOfParentMounting={mountingMoment}
+            toggleSelection={selectMedication}
+          />
+        ))}
+      </TypedTexts>
     </WizardStep>
   );
 }

@@ -4,9 +4,9 @@ import { phrase } from '@/core/catalogs/phrase';
 import { designConstants } from '@/core/designConstants';
 import type { IntroMedication } from '@/modules/IntroState/model';
 import { shownName } from '@/modules/Meds/names';
-import { Icon, Text, TouchableNative, useThemeContext, useTouchPause } from '@/shared/components';
+import { Icon, Text, Toast, TouchableNative, useThemeContext, useTouchPause } from '@/shared/components';
 import { BrandChoice, FormChoice } from './medicationChoices';
-import { noTypedStrength, OwnStrength } from './OwnStrength';
+import { OwnStrength } from './OwnStrength';
 import { StrengthChips } from './StrengthChips';
 
 interface Props {
@@ -27,8 +27,6 @@ export function MedicationCollapsibleForm(props: Props) {
   const { medication, disabled, timeOfParentMounting, toggleSelection } = props;
   const { colors } = useThemeContext();
   const [collapsed, setCollapsed] = useState(timeOfParentMounting > medication.add_moment);
-  // Kept here, so that it outlasts closing the card.
-  const [typed, setTyped] = useState(noTypedStrength);
   const isTicked = medication.checked && !disabled;
   const isOpen = isTicked && !collapsed;
   useTouchPause(isOpen);
@@ -40,6 +38,10 @@ export function MedicationCollapsibleForm(props: Props) {
   const pressTheHeader = () => (isTicked ? setCollapsed(!collapsed) : checkmarkPress());
 
   const title = titleOf(medication);
+  const showRefusal = (reason: string) => {
+    setCollapsed(false);
+    Toast.show({ text: `${title}: ${reason}` });
+  };
   const frame = disabled
     ? { borderColor: colors.whiteBackground, backgroundColor: colors.whiteBackground }
     : {
@@ -73,12 +75,13 @@ export function MedicationCollapsibleForm(props: Props) {
           />
         </TouchableNative>
       </View>
-      {isOpen && (
-        <View style={styles.body}>
+      {isTicked && (
+        // Closed, it keeps what stands in its fields.
+        <View style={[styles.body, !isOpen && styles.closed]}>
           <BrandChoice medication={medication} />
           <FormChoice medication={medication} />
           <StrengthChips medication={medication} />
-          <OwnStrength medication={medication} typed={typed} onChange={setTyped} />
+          <OwnStrength medication={medication} onRefused={showRefusal} />
           <TouchableNative
             aria-label={phrase('Close')}
             onPress={() => setCollapsed(true)}
@@ -108,5 +111,6 @@ const styles = StyleSheet.create({
     gap: paddings.paddingBetweenElementsMedium,
     paddingHorizontal: paddings.textFieldHorizontalPadding,
   },
+  closed: { display: 'none' },
   close: { height: 40, alignItems: 'center', justifyContent: 'center' },
 });

@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { SharedStrings } from '@/core/catalogs/SharedStrings';
 import { designConstants } from '@/core/designConstants';
 import { useAppDispatch } from '@/core/store/hooks';
+import { useTypedText } from '@/core/typedTexts';
 import { addMedicationStrength, selectMedicationStrength } from '@/modules/IntroState/actions';
 import type { IntroMedication } from '@/modules/IntroState/model';
 import { Meds } from '@/modules/Meds/texts';
@@ -19,16 +20,17 @@ interface TypedStrength {
   readonly unit: string;
 }
 
-export const noTypedStrength: TypedStrength = { amounts: {}, unclear: [], unit: defaultStrengthUnit };
+const noTypedStrength: TypedStrength = { amounts: {}, unclear: [], unit: defaultStrengthUnit };
 
 interface Props {
   readonly medication: IntroMedication;
-  readonly typed: TypedStrength;
-  readonly onChange: (typed: TypedStrength) => void;
+  /** Told why the wizard can't go on without a change to what was typed. */
+  readonly onRefused: (reason: string) => void;
 }
 
 /** Adds a strength that isn't on offer: an amount for each ingredient, and their unit. */
-export function OwnStrength({ medication, typed, onChange }: Props) {
+export function OwnStrength({ medication, onRefused }: Props) {
+  const [typed, setTyped] = useState(noTypedStrength);
   const dispatch = useAppDispatch();
   const { colors } = useThemeContext();
   const names = ingredientsOf(medication);
@@ -39,7 +41,7 @@ export function OwnStrength({ medication, typed, onChange }: Props) {
 
   const edit = (index: number, amount: string, isUnclear: boolean) => {
     const unclear = typed.unclear.filter((place) => place !== index);
-    onChange({
+    setTyped({
       ...typed,
       amounts: { ...typed.amounts, [index]: amount },
       unclear: isUnclear ? [...unclear, index] : unclear,
@@ -56,9 +58,15 @@ export function OwnStrength({ medication, typed, onChange }: Props) {
     } else {
       dispatch(addMedicationStrength(medication.id, own));
     }
-    onChange(noTypedStrength);
+    setTyped(noTypedStrength);
     setAdditions(additions + 1);
   };
+  const unclearError = typed.unclear.length > 0 && SharedStrings.text('number_field_unclear_error');
+  useTypedText(Boolean(unclearError) || amounts.some(Boolean), () => {
+    if (isFilled) addDosage();
+    else onRefused(unclearError || Meds.text('medication_description_strength_error'));
+    return isFilled;
+  });
   return (
     <View>
       <Text medium white style={styles.title}>
@@ -83,7 +91,11 @@ export function OwnStrength({ medication, typed, onChange }: Props) {
               inputStyle={styles.input}
             />
             {index === 0 ? (
-              <UnitChoice medication={medication} typed={typed} onChange={onChange} />
+              <UnitChoice
+                medication={medication}
+                unit={typed.unit}
+                onChange={(unit) => setTyped({ ...typed, unit })}
+              />
             ) : (
               <View style={[styles.half, styles.unit]}>
                 <Text white>{getStrengthUnits(typed.unit)}</Text>
@@ -92,9 +104,9 @@ export function OwnStrength({ medication, typed, onChange }: Props) {
           </View>
         </View>
       ))}
-      {typed.unclear.length > 0 && (
+      {unclearError && (
         <Text small white role="alert" style={styles.line}>
-          {SharedStrings.text('number_field_unclear_error')}
+          {unclearError}
         </Text>
       )}
       <Button
@@ -110,17 +122,23 @@ export function OwnStrength({ medication, typed, onChange }: Props) {
   );
 }
 
-function UnitChoice({ medication, typed, onChange }: Props) {
+interface UnitProps {
+  readonly medication: IntroMedication;
+  readonly unit: string;
+  readonly onChange: (unit: string) => void;
+}
+
+function UnitChoice({ medication, unit, onChange }: UnitProps) {
   const { colors } = useThemeContext();
   return (
     <ModalPicker
       headerText={Meds.text('medication_collapsible_form_strength_units_modal_picker_header')}
       cancelButtonText={Meds.text('medication_collapsible_form_strength_units_modal_picker_close_button')}
-      selectedId={typed.unit}
-      onSelect={(unit) => onChange({ ...typed, unit: String(unit) })}
+      selectedId={unit}
+      onSelect={(selected) => onChange(String(selected))}
       customPickerElement={
         <View style={[styles.unit, styles.underlined, { borderColor: colors.white }]}>
-          <Text white>{getStrengthUnits(typed.unit)}</Text>
+          <Text white>{getStrengthUnits(unit)}</Text>
           <Icon type="MaterialIcons" name="expand-more" color={colors.white} />
         </View>
       }
