@@ -93,6 +93,10 @@ export function RootNavigator() {
   const dispatch = useAppDispatch();
   const [initialState] = useState(getInitialState);
   useEffect(() => onClosed, []);
+  useEffect(() => {
+    // The editors can open only once a new licence agreement is accepted.
+    if (onboarded && navigationRef.isReady()) dispatch(resumeEditing());
+  }, [dispatch, onboarded]);
 
   return (
     <WatchedContainer

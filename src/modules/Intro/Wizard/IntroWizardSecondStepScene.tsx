@@ -1,8 +1,9 @@
-import { useNavigation } from '@react-navigation/native';
+import { useNavigation, useRoute } from '@react-navigation/native';
 import { useState } from 'react';
 import { useScreenBack } from '@/core/navigation/backHandlers';
 import { rootNavigation } from '@/core/navigation/rootNavigation';
 import type { ScreenProps } from '@/core/navigation/screens';
+import { leadToUnclearField } from '@/core/navigation/unclearFields';
 import { trackTutorialScreen } from '@/core/reporting/tracking';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { TypedTexts, useTypedTexts } from '@/core/typedTexts';
@@ -25,6 +26,7 @@ const { page } = questions.medications;
 export function IntroWizardSecondStepScene() {
   const dispatch = useAppDispatch();
   const navigation = useNavigation<ScreenProps['navigation']>();
+  const route = useRoute();
   const medications = useAppSelector(({ intro }) => intro.medications);
   const [mountingMoment] = useState(Date.now);
   const { hold, takeAll } = useTypedTexts();
@@ -48,7 +50,10 @@ export function IntroWizardSecondStepScene() {
     rootNavigation.navigate('searchMedication');
   };
   const done = async () => {
-    if (!(await takeAll())) return;
+    if (!(await takeAll())) {
+      leadToUnclearField(route.key);
+      return;
+    }
     dispatch(wizardSecondStepViewed());
     void dispatch(wizardViewed());
   };
