@@ -4,7 +4,7 @@ import { withoutContradictions } from './contradictions';
 import { joinReflections } from './joinReflections';
 import { layEntry } from './layEntry';
 import { type DiaryRecord, nextId, type RecordsAction, type RecordsState, type ServerRecord } from './model';
-import { historyOf, stampAfter } from './unsentChange';
+import { historyOf, stampAfter, withoutContent } from './unsentChange';
 
 type Fetched = Extract<RecordsAction, { type: 'SYNC_RECORDS_SUCCESS' }>['payload'];
 type Sent = Extract<RecordsAction, { type: 'SYNC_RECORDS_CLEAR_FLAGS' }>['payload'];
@@ -36,7 +36,7 @@ export function mergeServerRecords(
     deleted: [
       ...deleted.filter((entry, place) => !isBack(entry, place)),
       ...[...list, ...added].filter((entry) => entry.deleted),
-    ],
+    ].map(withoutContent),
   };
   const isSame = hasSameItems(merged.list, state.list) && hasSameItems(merged.deleted, state.deleted);
   return joinReflections(isSame ? state : { ...state, ...merged }, now);

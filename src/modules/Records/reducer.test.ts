@@ -2,6 +2,7 @@ import type { AppAction } from '@/core/store/types';
 import { dailyReflection, diary, painRecord } from '@/testing/exampleRecords';
 import type { DiaryRecord, RecordsAction, RecordsState, ServerRecord } from './model';
 import { RecordsReducer } from './reducer';
+import { withoutDoubles } from './storedShape';
 
 const now = Date.UTC(2024, 2, 15);
 
@@ -113,6 +114,30 @@ test('a merge that brings nothing still counts the days in a row anew', () => {
   const counted = run(diary({ consecutive: 3 }), nothing);
   expect(counted.consecutive).toBe(0);
   expect(run(counted, nothing)).toBe(counted);
+});
+
+test.each<[string, (state: RecordsState) => RecordsState]>([
+  ['here', (state) => run(state, { type: 'DELETE_RECORD', payload: state.list[0]!, now })],
+  [
+    'elsewhere',
+    (state) => {
+      const records = [{ ...state.list[0]!, deleted: true, localUpdated: 9000 }];
+      return run(state, { type: 'SYNC_RECORDS_SUCCESS', payload: { records }, now });
+    },
+  ],
+  [
+    'by an earlier version of the app',
+    (state) => withoutDoubles({ ...state, list: [], deleted: [{ ...state.list[0]!, deleted: true }] }),
+  ],
+])('nothing that an entry said outlives it when it is deleted %s', (_where, remove) => {
+  const answers = { note: 'secret', severity: 77, fields: { location: [77] }, medications: { 777: {} } };
+  const synced = entry(3, answers as never);
+  const { list, deleted } = remove(
+    diary({ list: [entry(3, { ...answers, idOnServer: 40, synced } as never)] }),
+  );
+  expect(list).toEqual([]);
+  expect(deleted).toMatchObject([{ id: 3, idOnServer: 40, createDate: 103, deleted: true }]);
+  expect(JSON.stringify(deleted)).not.toMatch(/secret|77/);
 });
 
 describe('after an upload', () => {

@@ -1,4 +1,5 @@
 import { getOffset } from '@/core/dates/clock';
+import { keepIdentity } from '@/core/keepIdentity';
 import {
   listOf,
   mapOf,
@@ -13,6 +14,7 @@ import {
   wrong,
 } from '@/core/persistence/shape';
 import { type DiaryRecord, nextId, type RecordDraft, type RecordsState } from './model';
+import { withoutContent } from './unsentChange';
 
 const ids = orElse(listOf(numeric), []);
 
@@ -96,7 +98,9 @@ export function withoutDoubles(state: RecordsState): RecordsState {
     });
     return entries.every((record, index) => record === tidied[index]) ? entries : tidied;
   };
-  return { ...state, list: tidy(undeleted(state)), deleted: tidy(state.deleted) };
+  // Earlier versions of the app kept all that a deleted entry had said.
+  const deleted = keepIdentity(state.deleted, state.deleted.map(withoutContent));
+  return { ...state, list: tidy(undeleted(state)), deleted: tidy(deleted) };
 }
 
 function undeleted({ list, deleted }: RecordsState): readonly DiaryRecord[] {

@@ -1,3 +1,4 @@
+import { keepIdentity } from '@/core/keepIdentity';
 import type { DiaryRecord } from './model';
 
 const LONGEST_HISTORY = 20;
@@ -28,5 +29,26 @@ export function asChanged<Entry extends DiaryRecord>(before: DiaryRecord, after:
 }
 
 export function asDeleted(entry: DiaryRecord): DiaryRecord {
-  return asChanged(entry, { ...entry, deleted: true, flag_deleted: true });
+  return withoutContent(asChanged(entry, { ...entry, deleted: true, flag_deleted: true }));
+}
+
+/**
+ * What stays of a deleted entry: which one it was, its times, and what the server still has to hear. Should the
+ * deletion lose to a change made elsewhere, the entry returns as the server has it.
+ */
+export function withoutContent(entry: DiaryRecord): DiaryRecord {
+  const { id, idOnServer, createDate, updateDate, localUpdated, recordTime, timeOffset, history } = entry;
+  const { deleted, flag_created, flag_updated, flag_deleted } = entry;
+  const bare = {
+    ...{ id, idOnServer, createDate, updateDate, localUpdated, recordTime, timeOffset, history },
+    ...{ deleted, flag_created, flag_updated, flag_deleted },
+    note: '',
+    fields: {},
+  };
+  return keepIdentity<DiaryRecord>(
+    entry,
+    entry.type === 'DailyReflection'
+      ? { ...bare, type: entry.type, score: null }
+      : { ...bare, type: entry.type, severity: null, lengthOfPainValue: 0, medications: {} },
+  );
 }
