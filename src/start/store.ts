@@ -109,7 +109,7 @@ export const storeParts: StoreParts = {
   },
   partitions: [
     slicePartition('filter', ['current'], { version: 2, migrations: filterMigrations, shapes: filterShapes }),
-    slicePartition('records', ['list', 'deleted', 'begun', 'consecutive', 'overlays'], {
+    slicePartition('records', ['list', 'deleted', 'begun', 'overlays'], {
       shapes: recordsShapes,
       isEssential: true,
     }),

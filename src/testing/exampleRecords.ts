@@ -65,5 +65,5 @@ export function dailyReflection(members: Partial<DailyReflection> = {}): DailyRe
 }
 
 export function diary(members: Partial<RecordsState> = {}): RecordsState {
-  return { current: {}, begun: {}, list: [], deleted: [], overlays: {}, consecutive: 0, ...members };
+  return { current: {}, begun: {}, list: [], deleted: [], overlays: {}, ...members };
 }

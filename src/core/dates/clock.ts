@@ -44,6 +44,11 @@ export function dayOf(reading: number): number {
   return Math.floor(reading / MILLISECONDS_IN_DAY);
 }
 
+/** Like "2024-03-14", which `Date.parse` takes back to the day's reading. */
+export function dayText(day: number): string {
+  return new Date(day * MILLISECONDS_IN_DAY).toISOString().slice(0, 10);
+}
+
 export function startOfDay(day: number): number {
   return wallTime(day * MILLISECONDS_IN_DAY);
 }

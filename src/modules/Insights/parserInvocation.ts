@@ -1,4 +1,4 @@
-import { clockReading, dayOf, MILLISECONDS_IN_DAY } from '@/core/dates/clock';
+import { clockReading, dayOf, dayText, MILLISECONDS_IN_DAY } from '@/core/dates/clock';
 import type { CalendarOverlays } from '@/modules/Records/model';
 import { Records } from '@/modules/Records/texts';
 import type {
@@ -83,10 +83,6 @@ function allTimeDays(records: readonly ParserRecord[], now: number): [first: num
   const first = dayOf(earliest);
   const last = dayOf(latest > -Infinity ? Math.min(latest, now) : now);
   return [first === last ? last - 30 : first, last];
-}
-
-function dayText(day: number): string {
-  return new Date(day * MILLISECONDS_IN_DAY).toISOString().slice(0, 10);
 }
 
 /** In the order in which the insights show them; the titles in the language of the moment. */

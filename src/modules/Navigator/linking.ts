@@ -85,6 +85,7 @@ const queryParameters: { readonly [Route in RouteName]?: string } = {
   login: 'activation_code',
   register: 'activation_code',
   addField: 'id',
+  createReflection: 'day',
 };
 
 function keepQuery(path: string, route: string | undefined): string {

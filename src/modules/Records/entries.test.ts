@@ -1,13 +1,9 @@
-import dayjs from 'dayjs';
 import { getDefaultFields } from '@/modules/Fields/defaults';
-import { dailyReflection, painRecord } from '@/testing/exampleRecords';
-import { getConsecutiveDays } from './consecutiveDays';
+import { painRecord } from '@/testing/exampleRecords';
 import { createEmpty, isAllDayChecked, isEmpty } from './entries';
-import { getTodayReflection } from './getTodayReflection';
 import type { PainRecord } from './model';
 import { getMostCommonFields } from './overlays';
 
-const DAY = 86_400_000;
 const HOUR = 3_600_000;
 
 test.each<[Partial<PainRecord>, boolean]>([
@@ -35,28 +31,6 @@ test.each([
     expect(isAllDayChecked(record)).toBe(allDay);
   },
 );
-
-test.each([
-  [[], 0],
-  [[0], 0],
-  [[1], 1],
-  [[0, 1, 2], 2],
-  [[3, 1, 2, 1], 3],
-  [[0, 2, 3], 0],
-  [[-3, -1, 0, 1], 1],
-])('entries made %j days ago are a run of %i days', (daysAgo, days) => {
-  const now = Date.UTC(2024, 2, 14, 12);
-  const records = daysAgo.map((ago) => ({ recordTime: now - ago * DAY, timeOffset: 0 }));
-  expect(getConsecutiveDays(records, now)).toBe(days);
-});
-
-test('the reflection of a day is found among the entries', () => {
-  const day = dayjs('2024-03-14T23:00');
-  const at = (time: string) => dailyReflection({ recordTime: dayjs(time).valueOf() });
-  const list = [painRecord({ recordTime: day.valueOf() }), at('2024-03-13T23:59'), at('2024-03-14T12:00')];
-  expect(getTodayReflection(list, day)).toBe(list[2]);
-  expect(getTodayReflection(list.slice(0, 2), day)).toBeUndefined();
-});
 
 describe('the most common values', () => {
   const fields = getDefaultFields();

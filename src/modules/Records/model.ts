@@ -138,8 +138,6 @@ export interface RecordsState {
   readonly list: readonly DiaryRecord[];
   readonly deleted: readonly DiaryRecord[];
   readonly overlays: CalendarOverlays;
-  /** Days from today back to the first day of the unbroken run of days with entries. */
-  readonly consecutive: number;
 }
 
 export function findEntry(list: readonly DiaryRecord[], createDate: number): DiaryRecord | undefined {

@@ -109,13 +109,6 @@ describe('merge of the server’s entries', () => {
   });
 });
 
-test('a merge that brings nothing still counts the days in a row anew', () => {
-  const nothing: AppAction = { type: 'SYNC_RECORDS_SUCCESS', payload: { records: [] }, now };
-  const counted = run(diary({ consecutive: 3 }), nothing);
-  expect(counted.consecutive).toBe(0);
-  expect(run(counted, nothing)).toBe(counted);
-});
-
 test.each<[string, (state: RecordsState) => RecordsState]>([
   ['here', (state) => run(state, { type: 'DELETE_RECORD', payload: state.list[0]!, now })],
   [

@@ -1,7 +1,6 @@
 import type { AppAction, SliceReducer } from '@/core/store/types';
 import { type FieldType, withTwin } from '@/modules/Fields/model';
 import { reduceBegun } from './begun';
-import { getConsecutiveDays } from './consecutiveDays';
 import { joinReflections } from './joinReflections';
 import { clearSentFlags, mergeServerRecords } from './merge';
 import {
@@ -23,7 +22,6 @@ const initialState: RecordsState = {
   list: [],
   deleted: [],
   overlays: {},
-  consecutive: 0,
 };
 
 /** Entries that an action doesn't touch keep their identity: only what changed is written to the device. */
@@ -42,7 +40,7 @@ function reduceDiary(state: RecordsState, action: AppAction): RecordsState {
     case 'SAVE_DAILY_REFLECTION_SUCCESS':
       return save(state, action.payload, action.now ?? Date.now());
     case 'DELETE_RECORD':
-      return moveToDeleted(state, action.payload, action.now ?? Date.now());
+      return moveToDeleted(state, action.payload);
     case 'SAVE_DELETED_RECORD_SUCCESS':
       return { ...state, deleted: replaceEntry(state.deleted, action.payload) };
     case 'DELETE_OFFLINE_MEDICATION_FROM_RECORDS':
@@ -53,10 +51,8 @@ function reduceDiary(state: RecordsState, action: AppAction): RecordsState {
     }
     case 'DELETE_FIELD':
       return removeItem(state, action.payload.fieldType, action.payload.fieldId);
-    case 'SYNC_RECORDS_SUCCESS': {
-      const now = action.now ?? Date.now();
-      return countDays(mergeServerRecords(state, action.payload, now), now);
-    }
+    case 'SYNC_RECORDS_SUCCESS':
+      return mergeServerRecords(state, action.payload, action.now ?? Date.now());
     case 'SYNC_RECORDS_CLEAR_FLAGS':
       return clearSentFlags(state, action.payload);
     case 'UPDATE_1806_ADD_LOCALLY_UPDATED':
@@ -74,23 +70,18 @@ function reduceDiary(state: RecordsState, action: AppAction): RecordsState {
   }
 }
 
-function countDays(state: RecordsState, now: number): RecordsState {
-  const consecutive = getConsecutiveDays(state.list, now);
-  return consecutive === state.consecutive ? state : { ...state, consecutive };
-}
-
 function save(state: RecordsState, entry: TimedDraft, now: number): RecordsState {
   if (entry.id === -1) {
     const identity = { id: nextId(state), createDate: freeCreateDate(state, now) };
     // A copy of another entry has no past of its own.
     const unsent = { flag_created: true, flag_updated: true, synced: undefined, history: undefined };
     const added = { ...entry, ...identity, ...unsent } as DiaryRecord;
-    return countDays(joinReflections({ ...state, list: [...state.list, added] }, now), now);
+    return joinReflections({ ...state, list: [...state.list, added] }, now);
   }
   const stored = entry.createDate === undefined ? undefined : findEntry(state.list, entry.createDate);
   if (!stored) return state;
   const list = replaceEntry(state.list, asChanged(stored, entry as DiaryRecord));
-  return countDays(joinReflections({ ...state, list }, now), now);
+  return joinReflections({ ...state, list }, now);
 }
 
 /** The creation time is an entry's identity: two entries saved within one millisecond get different ones. */
@@ -106,17 +97,14 @@ function replaceEntry(entries: readonly DiaryRecord[], entry: DiaryRecord): read
   return index === -1 ? entries : [...entries.slice(0, index), entry, ...entries.slice(index + 1)];
 }
 
-function moveToDeleted(state: RecordsState, { createDate }: DiaryRecord, now: number): RecordsState {
+function moveToDeleted(state: RecordsState, { createDate }: DiaryRecord): RecordsState {
   const entry = findEntry(state.list, createDate);
   if (!entry) return state;
-  return countDays(
-    {
-      ...state,
-      list: state.list.filter((candidate) => candidate !== entry),
-      deleted: [...state.deleted, asDeleted(entry)],
-    },
-    now,
-  );
+  return {
+    ...state,
+    list: state.list.filter((candidate) => candidate !== entry),
+    deleted: [...state.deleted, asDeleted(entry)],
+  };
 }
 
 function changeEntries(state: RecordsState, change: (entry: DiaryRecord) => DiaryRecord): RecordsState {

@@ -80,7 +80,6 @@ export const recordsShapes: Shapes = {
   list: listOf(entry),
   deleted: listOf(tombstone),
   overlays: mapOf(listOf(text)),
-  consecutive: orElse(number, 0),
 };
 
 /**

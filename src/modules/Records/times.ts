@@ -1,4 +1,4 @@
-import { clockReading, dayOf, MILLISECONDS_IN_DAY, timeOfDay, wallTime } from '@/core/dates/clock';
+import { clockReading, dayOf, getOffset, MILLISECONDS_IN_DAY, timeOfDay, wallTime } from '@/core/dates/clock';
 import type { DiaryRecord } from './model';
 
 export const SECONDS_IN_DAY = MILLISECONDS_IN_DAY / 1000;
@@ -27,6 +27,12 @@ export function timeOnChosenDay(time: number): number {
   const reading = clockReading(time);
   const isMorning = timeOfDay(reading) < HALF_DAY;
   return isMorning ? wallTime(dayOf(reading) * MILLISECONDS_IN_DAY + HALF_DAY) : time;
+}
+
+/** The day whose reflection is written at an instant. */
+export function reflectionDay(instant: number): number {
+  const offset = getOffset(instant);
+  return dayOf(reflectionTime(instant, offset) + offset);
 }
 
 /** A reflection written in the morning is for the previous day. */

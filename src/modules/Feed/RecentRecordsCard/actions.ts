@@ -1,18 +1,11 @@
-import {
-  clockReading,
-  endOfDay,
-  getOffset,
-  MILLISECONDS_IN_DAY,
-  timeOfDay,
-  wallTime,
-} from '@/core/dates/clock';
+import { clockReading, MILLISECONDS_IN_DAY, timeOfDay, wallTime } from '@/core/dates/clock';
 import { rootNavigation } from '@/core/navigation/rootNavigation';
 import { trackRecentRecordsPress } from '@/core/reporting/tracking';
 import type { AppThunk } from '@/core/store/types';
 import { setDateRange, showDay } from '@/modules/Filter/actions';
 import { setRecordToEdit } from '@/modules/Records/actions';
+import { prepareReflectionOn } from '@/modules/Records/CreateReflectionScene/openReflection';
 import { setReflectionTime, setTimeDraft } from '@/modules/Records/editing';
-import { createEmptyReflection } from '@/modules/Records/entries';
 import { editorRouteOf } from '@/modules/Records/EntryEditor/namedEntry';
 import type { DailyReflection } from '@/modules/Records/model';
 
@@ -36,12 +29,8 @@ export function addReflectionInGap(day: number): AppThunk {
 }
 
 export function addReflectionOn(day: number): AppThunk<Promise<void>> {
-  return async (dispatch, _getState, { now }) => {
-    const recordTime = endOfDay(day);
-    // The clocks may have changed since that day: with today's offset its end could fall on the next one.
-    await dispatch(
-      setRecordToEdit({ ...createEmptyReflection(now()), recordTime, timeOffset: getOffset(recordTime) }),
-    );
+  return async (dispatch) => {
+    await dispatch(prepareReflectionOn(day));
     rootNavigation.navigate('common', { screen: 'createReflection' });
   };
 }

@@ -7,6 +7,12 @@ import type { DiaryRecord } from '../model';
 import { storeRecord } from './storeRecord';
 
 const reflectionOn = (time: string) => dailyReflection({ createDate: 1, recordTime: Date.parse(time) });
+/** In the evening of the 14th, when it was the 15th in Berlin already. */
+const writtenInNewYork = dailyReflection({
+  createDate: 1,
+  recordTime: Date.parse('2024-03-15T00:00Z'),
+  timeOffset: -4 * 3_600_000,
+});
 const stored = painRecord({ createDate: 2 });
 
 function deviceWith(list: DiaryRecord[], time: string, notificationsViewed = true) {
@@ -22,6 +28,7 @@ test.each([
   ['with a reflection', '2024-03-14T18:30Z', [reflectionOn('2024-03-14T12:00Z')], emptyPainRecord, false],
   ['one of yesterday', '2024-03-14T18:30Z', [reflectionOn('2024-03-13T12:00Z')], emptyPainRecord, true],
   ['at night, with one', '2024-03-15T00:30Z', [reflectionOn('2024-03-14T12:00Z')], emptyPainRecord, false],
+  ['after a flight', '2024-03-15T18:30Z', [writtenInNewYork], emptyPainRecord, true],
   ['a changed record', '2024-03-14T18:30Z', [stored], () => setRecordToEdit(stored), false],
   ['a duplicate', '2024-03-14T18:30Z', [stored], () => setRecordToDuplicate(stored), true],
 ])('the reflection comes next, or not: %s', async (_what, time, list, open, expected) => {

@@ -1,6 +1,5 @@
 import dayjs from 'dayjs';
 import { shouldShowDailyReflection } from '@/core/dates';
-import { getOffset } from '@/core/dates/clock';
 import {
   trackCompletesRecordCreation,
   trackCompletesRecordEditing,
@@ -10,9 +9,9 @@ import { sync } from '@/core/server/sync';
 import type { AppThunk } from '@/core/store/types';
 import { shouldOfferNotifications } from '@/modules/IntroState/shouldOfferNotifications';
 import { saveRecord } from '../actions';
+import { findReflection } from '../entries';
 import type { NextScreen } from '../EntryEditor/openInstead';
-import { getTodayReflection } from '../getTodayReflection';
-import { reflectionTime } from '../times';
+import { reflectionDay } from '../times';
 
 /**
  * Saves the record and tells what comes next. After the very first one that is the question about reminders.
@@ -23,12 +22,11 @@ export function storeRecord(): AppThunk<Promise<NextScreen | undefined>> {
     const { current, list } = getState().records;
     const isStored = current.record?.createDate !== undefined;
     const time = now();
-    const day = dayjs(reflectionTime(time, getOffset(time)));
     const isReflectionNext =
       getState().intro.notificationsViewed &&
       !isStored &&
       shouldShowDailyReflection(dayjs(time)) &&
-      !getTodayReflection(list, day);
+      !findReflection(list, reflectionDay(time));
 
     await dispatch(saveRecord());
     if (current.record?.isDuplicate) trackDuplicatePainRecord();

@@ -20,14 +20,14 @@ export function CreateReflectionScene({ navigation, route }: ScreenProps) {
   );
   const [isReady, setReady] = useState(false);
   const isMissing = draft === undefined;
-  const id = route.params?.id;
+  const { id, day } = route.params ?? {};
 
   useEffect(() => {
-    dispatch(openReflection(id));
+    dispatch(openReflection(id, day));
     // The screen shows at once, and its sections a moment later.
     const timer = setTimeout(() => setReady(true));
     return () => clearTimeout(timer);
-  }, [dispatch, id, isMissing]);
+  }, [dispatch, id, day, isMissing]);
 
   const { isSaving, back, apply, drop } = useEditor({
     navigation,

@@ -1,8 +1,10 @@
+import { dayText } from '@/core/dates/clock';
 import { exampleDevice } from '@/testing/exampleDevice';
 import { dailyReflection } from '@/testing/exampleRecords';
 import { inTimeZone } from '@/testing/inTimeZone';
 import { clearDailyReflection, setRecordToDuplicate } from '../actions';
 import { setReflectionNote, setReflectionTime } from '../editing';
+import { ownDay } from '../joinReflections';
 import { isDayTaken } from './isDayTaken';
 import { openReflection } from './openReflection';
 
@@ -34,6 +36,20 @@ test('a link opens its reflection, also when nothing was being edited', () => {
   const { dispatch, diary } = exampleDevice([stored]);
   dispatch(openReflection('-3'));
   expect(diary().current.reflection?.createDate).toBe(stored.createDate);
+});
+
+test.each([
+  ['that day', '2024-03-12', undefined, '2024-03-12'],
+  ['today', '2024-03-14', undefined, '2024-03-14'],
+  ['today instead of a day to come', '2024-03-20', undefined, '2024-03-14'],
+  ['today instead of nonsense', 'soon', undefined, '2024-03-14'],
+  ['the reflection that was being written', '2024-03-12', setReflectionNote('x'), '2024-03-14'],
+])('a reminder’s link opens %s', (_what, asked, edit, day) => {
+  const { dispatch, diary } = exampleDevice([]);
+  void dispatch(clearDailyReflection());
+  if (edit) dispatch(edit);
+  dispatch(openReflection(undefined, asked));
+  expect(dayText(ownDay(diary().current.reflection!))).toBe(day);
 });
 
 test.each([

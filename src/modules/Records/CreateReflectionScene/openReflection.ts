@@ -1,19 +1,33 @@
-import { clockReading, MILLISECONDS_IN_DAY } from '@/core/dates/clock';
+import { clockReading, dayOf, endOfDay, getOffset, MILLISECONDS_IN_DAY } from '@/core/dates/clock';
 import type { AppThunk } from '@/core/store/types';
-import { emptyDailyReflection } from '../actions';
-import { isEmpty } from '../entries';
+import { emptyDailyReflection, setRecordToEdit } from '../actions';
+import { createEmptyReflection, isEmpty } from '../entries';
 import { openNamedEntry } from '../EntryEditor/namedEntry';
 import type { DailyReflectionDraft } from '../model';
+import { reflectionDay } from '../times';
 
 /**
  * Opens the reflection that the editor's route names, or else goes on with what the editor holds. An untouched new
- * one is dated anew: it may have waited since the morning.
+ * one gets the day that the route asks for, or is dated anew: it may have waited since the morning.
  */
-export function openReflection(id: unknown): AppThunk {
-  return (dispatch, getState) => {
+export function openReflection(id: unknown, day?: unknown): AppThunk {
+  return (dispatch, getState, { now }) => {
     dispatch(openNamedEntry('DailyReflection', id));
     const { reflection } = getState().records.current;
-    if (!reflection || isUntouched(reflection)) void dispatch(emptyDailyReflection(true));
+    if (reflection && !isUntouched(reflection)) return;
+    const asked = dayOf(Date.parse(String(day)));
+    const isEarlier = asked < reflectionDay(now());
+    void dispatch(isEarlier ? prepareReflectionOn(asked) : emptyDailyReflection(true));
+  };
+}
+
+/** Puts the reflection of a day into the editor: a new one, unless the day has one. */
+export function prepareReflectionOn(day: number): AppThunk<Promise<void>> {
+  return (dispatch, _getState, { now }) => {
+    const recordTime = endOfDay(day);
+    // The clocks may have changed since that day: with today's offset its end could fall on the next one.
+    const times = { recordTime, timeOffset: getOffset(recordTime) };
+    return dispatch(setRecordToEdit({ ...createEmptyReflection(now()), ...times }));
   };
 }
 

@@ -1,14 +1,17 @@
+import { getOffset } from '@/core/dates/clock';
 import { runWaitingTasks } from '@/core/startTasks';
+import type { DiaryRecord } from '@/modules/Records/model';
 import { alerts } from '@/shared/components/layers/Alert';
+import { dailyReflection } from '@/testing/exampleRecords';
 import { notificationHandler } from './events';
 
 const settled = () => new Promise((resolve) => setImmediate(resolve));
 const report = { urlToOpen: 'brv://report/abc', title: 'Report ready', 'gcm.message_id': '1' };
 
-function handlerAt(hour: number) {
+function handlerAt(hour: number, entries: readonly DiaryRecord[] = []) {
   const links: string[] = [];
   const handle = notificationHandler({
-    getEntries: async () => [],
+    getEntries: async () => entries,
     followLink: async (link) => void links.push(link),
     now: () => new Date(2024, 4, 15, hour).getTime(),
   });
@@ -23,7 +26,7 @@ test('taps wait for the start, then open in their order', async () => {
   expect(links).toEqual([]);
   runWaitingTasks();
   await settled();
-  expect(links).toEqual(['brv://report/abc', 'brv:///reflections/create']);
+  expect(links).toEqual(['brv://report/abc', 'brv:///reflections/create?day=2024-05-15']);
 });
 
 test('a report is offered once, and other messages not at all', async () => {
@@ -39,4 +42,18 @@ test('a report is offered once, and other messages not at all', async () => {
   offer.buttons[0]?.onPress?.();
   await settled();
   expect(links).toEqual(['brv://report/abc']);
+});
+
+const yesterday = new Date(2024, 4, 14, 21).getTime();
+const written = dailyReflection({ recordTime: yesterday, timeOffset: getOffset(yesterday) });
+
+test.each([
+  ['that day', [], 'brv:///reflections/create?day=2024-05-14'],
+  ['a pain record once it is written', [written], 'brv:///records/create'],
+])('last evening’s question about the day, tapped in the morning, opens %s', async (_what, entries, link) => {
+  runWaitingTasks();
+  const { handle, links } = handlerAt(8, entries);
+  handle({ isTap: true, data: { id: '1', day: '2024-05-14' } });
+  await settled();
+  expect(links).toEqual([link]);
 });

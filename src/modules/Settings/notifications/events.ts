@@ -1,7 +1,10 @@
+import { dayOf, dayText } from '@/core/dates/clock';
 import { crashReporter } from '@/core/reporting/crashReporter';
 import { trackNotificationPressed, trackStartRecordCreation } from '@/core/reporting/tracking';
 import { runAfterStart } from '@/core/startTasks';
+import { findReflection } from '@/modules/Records/entries';
 import type { DiaryRecord } from '@/modules/Records/model';
+import { reflectionDay } from '@/modules/Records/times';
 import type { NotificationEvent } from '@/platform/NotificationService';
 import { Alert } from '@/shared/components';
 import { Settings } from '../texts';
@@ -23,7 +26,7 @@ export function notificationHandler({ getEntries, followLink, now }: Surrounding
   async function open({ data }: NotificationEvent, time: number): Promise<void> {
     const entries = await getEntries();
     trackNotificationPressed(textOf(data.title) ?? '');
-    const link = textOf(data.urlToOpen) ?? startEntry(reflectionDue(entries)(time));
+    const link = textOf(data.urlToOpen) ?? startEntry(dayToWrite(data.day, entries, time));
     await followLink(link).catch(() => crashReporter.notify(`Device failed to open URL ${link}`));
   }
 
@@ -45,8 +48,17 @@ export function notificationHandler({ getEntries, followLink, now }: Surrounding
   };
 }
 
-/** Counts the start of an entry and gives the link to its editor. */
-function startEntry(isReflection: boolean): string {
-  trackStartRecordCreation(isReflection ? 'DailyReflection' : 'PainRecord');
-  return isReflection ? 'brv:///reflections/create' : 'brv:///records/create';
+/** The day that still lacks its reflection: the one that the reminder asked for, or else that of the tap. */
+function dayToWrite(asked: unknown, entries: readonly DiaryRecord[], time: number): number | undefined {
+  const day = dayOf(Date.parse(textOf(asked) ?? ''));
+  if (day) return findReflection(entries, day) ? undefined : day;
+  return reflectionDue(entries)(time) ? reflectionDay(time) : undefined;
+}
+
+/** Counts the start of an entry and gives the link to its editor: without a day, that of a pain record. */
+function startEntry(reflectionDay: number | undefined): string {
+  trackStartRecordCreation(reflectionDay === undefined ? 'PainRecord' : 'DailyReflection');
+  return reflectionDay === undefined
+    ? 'brv:///records/create'
+    : `brv:///reflections/create?day=${dayText(reflectionDay)}`;
 }

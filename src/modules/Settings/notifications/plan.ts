@@ -1,8 +1,9 @@
 import dayjs from 'dayjs';
 import { shouldShowDailyReflection } from '@/core/dates';
-import { dayOf, getOffset } from '@/core/dates/clock';
-import type { DiaryRecord, RecordsState } from '@/modules/Records/model';
-import { reflectionTime } from '@/modules/Records/times';
+import { clockReading, dayOf, dayText } from '@/core/dates/clock';
+import { isReflection, ownDay } from '@/modules/Records/joinReflections';
+import type { DiaryRecord } from '@/modules/Records/model';
+import { reflectionDay } from '@/modules/Records/times';
 import type { ReminderNotification } from '@/platform/NotificationService';
 import { getThrowTime } from '../getThrowTime';
 import type { Reminder } from '../model';
@@ -13,7 +14,7 @@ import { channelOf } from './channels';
 export const notificationsLimit = 10;
 /** Over all reminders. Android refuses an app's 501st alarm. */
 const alarmsLimit = 400;
-/** From so many days with entries in a row, reminders praise instead of asking. */
+/** After so many days in a row with entries, reminders praise instead of asking. */
 const keepUpDays = 3;
 
 export interface Firing {
@@ -41,18 +42,18 @@ export function nextFirings(reminders: readonly Reminder[], now: number): Firing
     .slice(0, alarmsLimit);
 }
 
-/** Reads the diary once, and tells for any instant whether it is an evening that still lacks its reflection. */
+/** Whether an instant lies in an evening that still lacks its reflection. */
 export function reflectionDue(list: readonly DiaryRecord[]): (instant: number) => boolean {
-  const days = new Set<number>();
-  for (const entry of list) {
-    if (entry.type === 'DailyReflection' && !entry.deleted)
-      days.add(dayOf(entry.recordTime + entry.timeOffset));
-  }
+  const days = new Set(list.filter(isReflection).map(ownDay));
+  return (instant) => shouldShowDailyReflection(dayjs(instant)) && !days.has(reflectionDay(instant));
+}
+
+/** Whether each of the days before an instant has an entry. */
+function isWriting(list: readonly DiaryRecord[]): (instant: number) => boolean {
+  const days = new Set(list.map(ownDay));
   return (instant) => {
-    const offset = getOffset(instant);
-    return (
-      shouldShowDailyReflection(dayjs(instant)) && !days.has(dayOf(reflectionTime(instant, offset) + offset))
-    );
+    const today = dayOf(clockReading(instant));
+    return Array.from({ length: keepUpDays }, (_, place) => today - place - 1).every((day) => days.has(day));
   };
 }
 
@@ -64,27 +65,29 @@ function debugLines({ frequency_info }: Reminder): string {
 /** The words for each firing, chosen by the diary as it stands. */
 export function notificationsFor(
   firings: readonly Firing[],
-  { list, consecutive }: Pick<RecordsState, 'list' | 'consecutive'>,
+  list: readonly DiaryRecord[],
   debug: boolean,
 ): ReminderNotification[] {
-  const keepsUp = consecutive >= keepUpDays;
+  const keepsUp = isWriting(list);
   const isReflectionDue = reflectionDue(list);
-  const titleAt = (time: number) => {
-    if (keepsUp) return Settings.text('notifications_keepup_content_text');
-    return Settings.text(
-      isReflectionDue(time) ? 'notifications_reflection_content_text' : 'notifications_content_text',
-    );
-  };
-  const text = Settings.text(keepsUp ? 'notifications_keepup_subtext' : 'notifications_subtext');
   return firings.map(({ id, reminder, throw_at }) => {
-    const title = titleAt(throw_at);
+    const isPraise = keepsUp(throw_at);
+    const asksForDay = !isPraise && isReflectionDue(throw_at);
+    const title = Settings.text(
+      isPraise
+        ? 'notifications_keepup_content_text'
+        : asksForDay
+          ? 'notifications_reflection_content_text'
+          : 'notifications_content_text',
+    );
+    const text = Settings.text(isPraise ? 'notifications_keepup_subtext' : 'notifications_subtext');
     return {
       id,
       time: throw_at,
       title,
       body: debug ? text + debugLines(reminder) : text,
       channel: channelOf(reminder),
-      data: { id: String(id), title },
+      data: { id: String(id), title, ...(asksForDay && { day: dayText(reflectionDay(throw_at)) }) },
     };
   });
 }

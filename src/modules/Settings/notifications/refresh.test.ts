@@ -4,7 +4,7 @@ import type { RecordsState } from '@/modules/Records/model';
 import { comeToForeground, foregroundListeners } from '@/platform/fakes/appState';
 import { notificationCenter, notifications } from '@/platform/fakes/notifications';
 import { notificationPermission } from '@/platform/fakes/permissions';
-import { dailyReflection, diary } from '@/testing/exampleRecords';
+import { dailyReflection, diary, painRecord } from '@/testing/exampleRecords';
 import { exampleStore } from '@/testing/exampleStore';
 import type { Reminder } from '../model';
 import { deleteReminder, editReminder, setLanguage } from '../operations';
@@ -63,6 +63,10 @@ test('a refresh that the system ends half-way leaves every reminder with firings
   expect(notificationCenter.scheduled).toHaveLength(20);
 });
 
+/** On the 12th, 13th and 14th. */
+const writing = [14, 13, 12].map((day) =>
+  painRecord({ recordTime: may(day, 12), timeOffset: getOffset(may(day, 12)) }),
+);
 const today = dailyReflection({ recordTime: may(15, 12), timeOffset: getOffset(may(15, 12)) });
 const [day, pain, praise] = ['How was your day?', 'How is your pain?', 'Keep up the good work!'];
 
@@ -71,15 +75,15 @@ test.each<[string, string, Partial<RecordsState>, string[]]>([
   ['in the evening', '18:46', {}, [day, day]],
   ["with today's reflection", '20:00', { list: [today] }, [pain, day]],
   ['after midnight, which still belongs to today', '01:00', { list: [today] }, [pain, day]],
-  ['with a deleted reflection', '20:00', { list: [{ ...today, deleted: true }] }, [day, day]],
-  ['after three days in a row', '20:00', { consecutive: 3 }, [praise, praise]],
+  ['after three days in a row', '20:00', { list: writing }, [praise, day]],
+  ['long after three days in a row', '20:00', { list: writing.slice(1) }, [day, day]],
 ])('the first two titles %s', async (_, time, records, titles) => {
   await deviceWith([daily(1, time)], records).dispatch(refreshAllReminders());
   expect(notificationCenter.scheduled.slice(0, 2).map(({ title }) => title)).toEqual(titles);
 });
 
 test('scheduled reminders forget the diary at a logout, and follow the language', async () => {
-  const { dispatch } = deviceWith([daily(1, '20:00')], { consecutive: 3 });
+  const { dispatch } = deviceWith([daily(1, '20:00')], { list: writing });
   await dispatch(refreshAllReminders());
   dispatch({ type: 'LOGOUT' });
   await settled();

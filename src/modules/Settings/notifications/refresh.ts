@@ -17,7 +17,7 @@ let waiting: (() => Promise<void>) | undefined;
 
 async function reschedule({ settings, records }: RootState, now: number): Promise<void> {
   const firings = nextFirings(settings.reminders ?? [], now);
-  const planned = notificationsFor(firings, records, settings.debug_reminders);
+  const planned = notificationsFor(firings, records.list, settings.debug_reminders);
   if (settings.debug_reminders) {
     debugReminders.last = { rescheduled_at: now, firings };
     if (isInBackground()) debugReminders.background_task_at = now;
