@@ -39,7 +39,7 @@ export async function pickSquareImage(source: ImageSource, side: number): Promis
     if (source === 'camera') {
       isBlocked = await isCameraBlocked();
       const { granted } = await requestCameraPermissionsAsync();
-      if (!granted) return { status: isBlocked ? 'blocked' : 'cancelled' };
+      if (!granted) return refusal(isBlocked);
     }
     // One that an earlier pick has left, because the system ended it.
     await takeCropperFailure();
@@ -50,7 +50,7 @@ export async function pickSquareImage(source: ImageSource, side: number): Promis
   } catch (error) {
     if (picked) return { status: 'unreadable' };
     const { code } = error as { code?: string };
-    if (code === 'ERR_USER_REJECTED_PERMISSIONS') return { status: isBlocked ? 'blocked' : 'cancelled' };
+    if (code === 'ERR_USER_REJECTED_PERMISSIONS') return refusal(isBlocked);
     return { status: code === 'ERR_MISSING_ACTIVITY_TO_HANDLE_INTENT' ? 'unavailable' : 'cancelled' };
   } finally {
     if (picked) discardTemporaryFile(picked.uri);
@@ -58,9 +58,14 @@ export async function pickSquareImage(source: ImageSource, side: number): Promis
 }
 
 /**
- * Comes before the question: afterwards the library would also call it a block when the user has closed the question
- * with "back". Up to Android 9 the library opens the camera only if it may write to the storage too, and asks for that.
+ * Only what was blocked before the question and still is: the library also calls it a block when the user has closed
+ * the question with "back", and the next question can then be refused for the first time.
  */
+async function refusal(wasBlocked: boolean): Promise<PickOutcome> {
+  return { status: wasBlocked && (await isCameraBlocked()) ? 'blocked' : 'cancelled' };
+}
+
+/** Up to Android 9 the library opens the camera only if it may write to the storage too, and asks for that. */
 async function isCameraBlocked(): Promise<boolean> {
   const writeOnly = true;
   const known = [await getCameraPermissionsAsync(), await getMediaLibraryPermissionsAsync(writeOnly)];

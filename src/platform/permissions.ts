@@ -13,13 +13,14 @@ export async function checkPermissions(): Promise<boolean> {
 }
 
 /**
- * Shows the system's question. Before Android 13 there is none, and a "no" is always a block. Afterwards the library
- * would call it a block too when the user has closed the question with "back".
+ * Shows the system's question. Before Android 13 there is none, and a "no" is always a block. Since then it is one only
+ * if it was before the question and still is: the library also calls it a block when the user has closed the question
+ * with "back", and the next question can then be refused for the first time.
  */
 export async function requestPermissions(): Promise<PermissionAnswer> {
-  const { canAskAgain } = await getPermissionsAsync();
-  const { status, granted } = await requestPermissionsAsync();
+  const before = await getPermissionsAsync();
+  const { status, granted, canAskAgain } = await requestPermissionsAsync();
   if (status === PermissionStatus.GRANTED) return 'granted';
   const isSwitchedOff = granted;
-  return canAskAgain && !isSwitchedOff ? 'denied' : 'blocked';
+  return (before.canAskAgain || canAskAgain) && !isSwitchedOff ? 'denied' : 'blocked';
 }

@@ -43,8 +43,10 @@ test('only a permission that was refused for good before the question leads to t
   for (const asked of [permission, storage]) {
     jest.mocked(Linking.openSettings).mockClear();
     asked.granted = false;
-    asked.answer = 'back';
-    await choose('Take new photo');
+    for (const answer of ['back', 'refuse'] as const) {
+      asked.answer = answer;
+      await choose('Take new photo');
+    }
     expect(Linking.openSettings).not.toHaveBeenCalled();
     asked.refuseForGood();
     await choose('Take new photo');
