@@ -53,6 +53,9 @@ export function runBundle({ folder, clock, renderer, modules, fetch }: Options) 
     requestAnimationFrame: clock.nextFrame,
     cancelAnimationFrame: clock.clear,
     HermesInternal: { hasPromise: () => true, useEngineQueue: () => true },
+    // React Native then makes its own from the next line. By the computer's time, a touch long after a scroll would
+    // still seem to stop it.
+    performance: undefined,
     nativePerformanceNow: clock.sinceStart,
     nativeRuntimeScheduler: createScheduler(clock),
     nativeFabricUIManager: renderer.fabric,
