@@ -10,6 +10,9 @@ import {
 } from '@/shared/components';
 import type { EffectType } from '../model';
 
+/** With large letters, a button that would break its word moves below the others. */
+const roomForWord = 76;
+
 const severities: Readonly<Record<EffectType, number>> = { alleviating: 0, ineffective: 5, aggravating: 10 };
 
 interface Props<Effect extends EffectType> {
@@ -54,14 +57,15 @@ interface ButtonProps {
 export function EffectButton({ role, effect, text, isSelected, onPress }: ButtonProps) {
   const { colors } = useThemeContext();
   // Three buttons in a row leave no room for long Russian and German words on the narrowest screens.
-  const isNarrow = useWindowDimensions().width < (designConstants.isTablet() ? 720 : 360);
+  const { width, fontScale } = useWindowDimensions();
+  const isNarrow = width < (designConstants.isTablet() ? 720 : 360);
   const backgroundColor = isSelected ? getSeverityColor(severities[effect]) : colors.defaultWindowBg;
   return (
     <TouchableNative
       role={role}
       aria-checked={isSelected}
       onPress={onPress}
-      style={[styles.button, { backgroundColor }]}
+      style={[styles.button, { backgroundColor, flexBasis: roomForWord * fontScale }]}
     >
       <Text small={isNarrow} medium={!isNarrow} center textSecondary style={isSelected && styles.selected}>
         {text}
@@ -72,8 +76,15 @@ export function EffectButton({ role, effect, text, isSelected, onPress }: Button
 
 const styles = StyleSheet.create({
   question: { marginVertical: 8 },
-  row: { flexDirection: 'row', gap: 8 },
+  row: { flexDirection: 'row', flexWrap: 'wrap', gap: 8 },
   // In both themes, as on the slider: white can't be read on yellow.
   selected: { color: baseColors.black },
-  button: { flex: 1, minHeight: 48, justifyContent: 'center', padding: 2, borderRadius: 4 },
+  button: {
+    flexGrow: 1,
+    flexShrink: 1,
+    minHeight: 48,
+    justifyContent: 'center',
+    padding: 2,
+    borderRadius: 4,
+  },
 });

@@ -30,6 +30,12 @@ interface Props extends Omit<ViewProps, 'style' | 'children'> {
   readonly style?: StyleProp<ViewStyle>;
 }
 
+/**
+ * On a small tablet held upright, a body still gets the room that it has on a phone. This limits the headers' width:
+ * on Android a `minWidth` of the body would be added to its share.
+ */
+const phoneWidth = 340;
+
 /** The tablet's form: headers at the left, the selected section's body at the right or, in a narrow window, below. */
 export function MasterDetail(props: Props) {
   const { children, section, onSelect, onSelectAllItems, hideNextSectionButton, style, ...rest } = props;
@@ -57,7 +63,13 @@ export function MasterDetail(props: Props) {
   const box = [styles.box, { backgroundColor: colors.defaultBackground }, style];
   return (
     <View {...rest} style={[styles.whole, isWide && styles.columns]}>
-      <View style={isWide ? styles.column : [styles.above, keyboardIsShown && styles.hidden]}>
+      <View
+        style={
+          isWide
+            ? [styles.column, { maxWidth: width - phoneWidth }]
+            : [styles.above, keyboardIsShown && styles.hidden]
+        }
+      >
         <Content scrollRef={setList} contentContainerStyle={[styles.master, isWide && styles.besideDetail]}>
           <View style={box}>
             {children.map((child) => {
@@ -78,7 +90,7 @@ export function MasterDetail(props: Props) {
           </View>
         </Content>
       </View>
-      <View style={[styles.column, isWide && styles.beside, isWide && width > height && styles.wide]}>
+      <View style={[styles.column, isWide && width > height && styles.wide]}>
         {selected && (
           <FadeIn key={selected.key}>
             <Content contentContainerStyle={styles.detail}>
@@ -137,8 +149,6 @@ const styles = StyleSheet.create({
   above: { flexShrink: 1, maxHeight: '40%' },
   // The keyboard leaves room only for the body that is typed into.
   hidden: { display: 'none' },
-  // On a small tablet held upright, a body still gets the room that it has on a phone.
-  beside: { minWidth: 340 },
   wide: { flex: 2 },
   pane: { flex: 1 },
   master: { paddingTop: 20, paddingHorizontal: 20 },
