@@ -28,6 +28,8 @@ async function signIn({ hook, server, wait }: RunningApp): Promise<void> {
   await account.call('syncCreateRecordsPost', { params: [serverEntry(content, { created: timing })] });
   hook.store.dispatch({ type: 'LOGIN_SUCCESS', payload: await server.logIn(account) });
   hook.store.dispatch({ type: 'PAIN_GUIDE_INTRODUCED' });
+  // As after a log-in. The home screen fetches the diary when it opens.
+  hook.navigation.reset({ routes: [] });
   await wait(5000);
 }
 
