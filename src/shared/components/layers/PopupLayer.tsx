@@ -39,11 +39,12 @@ function placeAt(
   const left = Math.max(x, edge);
   const right = Math.max(screen.width - x - width, edge);
   const side = x + width / 2 <= screen.width / 2 ? { left } : { right };
+  const maxWidth = screen.width - (side.left ?? side.right ?? 0) - edge;
   return {
     ...side,
     ...(opensDown ? { top: y + height } : { bottom: screen.height - y }),
-    minWidth: width,
-    maxWidth: screen.width - (side.left ?? side.right ?? 0) - edge,
+    minWidth: Math.min(width, maxWidth),
+    maxWidth,
     maxHeight: Math.min(opensDown ? below : above, maxHeight),
   };
 }
