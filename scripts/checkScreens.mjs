@@ -1,5 +1,5 @@
-// Opens every screen on phones that differ in width, language and size of letters, and fails when one of them shows
-// something that can't be read or pressed.
+// Opens every screen on a tablet, and on phones that differ in width, language and size of letters. It fails when one
+// of them shows something that can't be read or pressed.
 import { once } from 'node:events';
 import { text } from 'node:stream/consumers';
 import { buildPhone, phoneCommand } from './lib/phone.mjs';
@@ -10,16 +10,17 @@ const phones = ['360', '320'].flatMap((width) =>
     ['1', '1.3'].map((font) => ['--width', width, '--language', language, '--font', font]),
   ),
 );
+const devices = [...phones, ['--width', '800', '--height', '1280', '--language', 'de']];
 
 await buildPhone();
-/** Each fault with the screens and the phones that show it. */
+/** Each fault with the screens and the devices that show it. */
 const faults = new Map();
-await Promise.all(phones.map(check));
+await Promise.all(devices.map(check));
 for (const [fault, { screens, shownOn }] of faults) {
   const others = screens.size > 1 ? ` and ${screens.size - 1} more` : '';
   console.log(`${fault}\n  ${[...screens][0]}${others}\n  ${[...shownOn].join('\n  ')}`);
 }
-console.log(`${phones.length} phones, ${faults.size} faults`);
+console.log(`${devices.length} devices, ${faults.size} faults`);
 process.exitCode = faults.size && 1;
 
 async function check(options) {

@@ -57,6 +57,9 @@ export interface Point {
   readonly y: number;
 }
 
+/** Whether the phone takes a view off the screen: for example that of a tab which isn't the current one. */
+export const isAway = ({ display, activityState }: Props) => display === 'none' || activityState === 0;
+
 export const isModal = ({ viewName }: ViewNode) => viewName === 'RCTModalHostView';
 export const isScroller = ({ viewName }: ViewNode) => viewName.endsWith('ScrollView');
 export const isSideways = ({ viewName }: ViewNode) => viewName.includes('Horizontal');

@@ -1,6 +1,6 @@
 import { widthOf } from '../layout/fonts';
 import type { TextRun } from '../layout/textRuns';
-import { type Box, isInput, isSwitch, type ViewNode } from '../nodes';
+import { type Box, isAway, isInput, isSwitch, type ViewNode } from '../nodes';
 import type { Screen } from '../Screen';
 
 const pressed = new Set([
@@ -37,8 +37,8 @@ export function nameOf(screen: Screen, node: ViewNode): string {
 /** Neither hidden, nor on a screen that lies below another one. */
 export function isShown(screen: Screen, node: ViewNode): boolean {
   return screen.around(node).every((each) => {
-    const { display, opacity, activityState } = screen.propsOf(each);
-    if (display === 'none' || opacity === 0 || activityState === 0) return false;
+    const props = screen.propsOf(each);
+    if (isAway(props) || props.opacity === 0) return false;
     const stack = each.viewName === 'RNSScreen' ? screen.parentOf(each) : undefined;
     return stack?.viewName !== 'RNSScreenStack' || stack.children.at(-1)?.tag === each.tag;
   });

@@ -1,4 +1,13 @@
-import { type Box, isModal, isScroller, type Point, type Props, type Sides, type ViewNode } from '../nodes';
+import {
+  type Box,
+  isAway,
+  isModal,
+  isScroller,
+  type Point,
+  type Props,
+  type Sides,
+  type ViewNode,
+} from '../nodes';
 import type { Screen } from '../Screen';
 
 const touchHandlers = [
@@ -55,7 +64,7 @@ export function inDrawingOrder(screen: Screen, nodes: readonly ViewNode[]): View
 function findIn(screen: Screen, node: ViewNode, point: Point): ViewNode | undefined {
   const props = screen.propsOf(node);
   const { pointerEvents = 'auto' } = props;
-  if (props.display === 'none' || pointerEvents === 'none') return undefined;
+  if (isAway(props) || pointerEvents === 'none') return undefined;
   const isHit = isWithin(screen, node, point);
   if (clips(node, props) && !isHit) return undefined;
   if (node.viewName === 'RCTText') return isHit ? partTouched(screen, node, point) : undefined;

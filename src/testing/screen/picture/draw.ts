@@ -2,7 +2,7 @@ import { createCanvas, type SKRSContext2D } from '@napi-rs/canvas';
 import { clips, inDrawingOrder } from '../hands/findTouched';
 import { lineSpacing } from '../layout/breakLines';
 import { fontOf } from '../layout/fonts';
-import { isDrawing, isModal, isSwitch, type ViewNode } from '../nodes';
+import { isAway, isDrawing, isModal, isSwitch, type ViewNode } from '../nodes';
 import type { Place, Screen } from '../Screen';
 import { black, cssColor } from './colors';
 import { drawSvg } from './drawSvg';
@@ -29,7 +29,7 @@ export function draw(screen: Screen, { keyboardHeight = 0 } = {}): Buffer {
 
 function drawNode(pen: SKRSContext2D, screen: Screen, node: ViewNode): void {
   const props = screen.propsOf(node);
-  if (props.display === 'none' || props.opacity === 0) return;
+  if (isAway(props) || props.opacity === 0) return;
   const place = screen.placeOf(node);
   pen.save();
   pen.globalAlpha *= props.opacity ?? 1;
