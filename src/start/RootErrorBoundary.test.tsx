@@ -9,6 +9,7 @@ it('offers a restart, and after a second failure a way past what the screens stu
   const store = await getStore();
   store.dispatch({ type: 'PAIN_GUIDE_INTRODUCED' });
   store.dispatch({ type: 'SET_DISPLAY_NAME', payload: 'Ada' });
+  store.dispatch({ type: 'SAVE_MY_PROFILE' });
   function Screens() {
     const { feed, profile } = store.getState();
     if (feed.pain_guide_introduced) throw new TypeError('A card failed');

@@ -58,6 +58,7 @@ async function start(link: string | null, { onboarded = true, user = null }: Opt
   const state = {
     intro: { wizardSecondStepViewed: onboarded, eulaAccepted: 1 },
     auth: { user },
+    filter: {},
     settings: { language: 'en' },
     questionnaires: { questionnairesToBeCompleted: 0 },
     records: diary(),
