@@ -11,20 +11,20 @@ const isUpload = ({ name, body }: SentCall) =>
  */
 export class Races {
   private calls = 0;
-  /** When each phone has read the server's copies. */
-  private readonly reads = new Map<number, number[]>();
+  /** When each phone has last read the server's copies, and before what it still has under way. */
+  private readonly reads = new Map<number, { readonly last: number; readonly before: number }>();
   private uploads: { readonly phone: number; readonly call: number; readonly writes: readonly Write[] }[] =
     [];
 
   /** Notes a call that has reached the server, while its phone had these writes left to send. */
-  note(phone: number, call: SentCall, unsent: readonly Write[]): void {
+  note(phone: number, call: SentCall, unsent: readonly Write[], isOtherWaiting: boolean): void {
     this.calls += 1;
-    // The last read may have been for a screen: then the sync still knows the one before.
-    const reads = this.reads.get(phone) ?? [];
-    if (isRead(call)) this.reads.set(phone, [...reads.slice(-1), this.calls]);
+    const { last, before } = this.reads.get(phone) ?? { last: 0, before: 0 };
+    // The last read may have been for a screen, or for the next user: then an upload still rests on one before it.
+    if (isRead(call)) this.reads.set(phone, { last: this.calls, before: isOtherWaiting ? before : last });
     if (!isUpload(call)) return;
     for (const other of this.uploads) {
-      if (other.phone === phone || other.call < (reads[0] ?? 0)) continue;
+      if (other.phone === phone || other.call < before) continue;
       for (const write of other.writes) write.mayBeLost = true;
     }
     this.uploads.push({ phone, call: this.calls, writes: unsent });

@@ -256,7 +256,12 @@ export class World {
   /** Calls may pass each other: then an entry is changed by a phone that hasn't seen its latest version. */
   private noteArrival(seat: Seat, call: SentCall): void {
     this.calls += 1;
-    this.ownerOf(seat)?.races.note(seat.number, call, this.unsentOn(seat));
+    this.ownerOf(seat)?.races.note(
+      seat.number,
+      call,
+      this.unsentOn(seat),
+      seat.holds.some((hold) => hold.call),
+    );
     if (call.name === 'syncGetAllRecordsPost') seat.fetched = this.calls;
     for (const entry of namedIn(call)) {
       const last = this.changed.get(entry);
