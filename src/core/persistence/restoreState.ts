@@ -35,14 +35,23 @@ function withInitial(read: Fields | undefined, initial: Fields): Fields {
   return Object.keys(initial).every((name) => name in read) ? read : { ...initial, ...read };
 }
 
+/** What is missing from the state: a field that the root partition holds a whole copy of is not. */
+function openGaps({ partition: { slice }, gaps }: Reading, root: Reading | undefined): ReadonlySet<string> {
+  if (slice === undefined || !root || root.gaps.has(slice)) return gaps;
+  const copy = root.restored?.[slice] as Fields | undefined;
+  return new Set([...gaps].filter((field) => copy?.[field] === undefined));
+}
+
 function findingsOf(readings: readonly Reading[], read: State): Findings {
+  const root = readings.find(({ partition }) => partition.slice === undefined);
+  const open = readings.map((reading) => ({ ...reading, gaps: openGaps(reading, root) }));
   return {
     hasGap: (slice, field) =>
-      readings.some(({ partition, gaps }) => {
+      open.some(({ partition, gaps }) => {
         if (partition.slice === undefined) return gaps.has(slice);
         return partition.slice === slice && (field === undefined ? gaps.size > 0 : gaps.has(field));
       }),
-    hasAnyGap: readings.some(({ gaps }) => gaps.size > 0),
+    hasAnyGap: open.some(({ gaps }) => gaps.size > 0),
     wasRead: (slice, field) => read[slice]?.[field] !== undefined,
   };
 }

@@ -2,6 +2,7 @@ import type { Cipher } from '@/platform/Cipher';
 import { memoryStorage } from '@/platform/fakes/storage';
 import type { KeyValueStorage } from '@/platform/KeyValueStorage';
 import { deviceCipher } from '@/platform/secrets';
+import type { Findings } from '../persistence/restoreState';
 import { createPersistedStore, type Device, type StoreParts } from './createPersistedStore';
 
 type Slice = Record<string, unknown>;
@@ -15,7 +16,13 @@ const slice =
 let cipher: () => Promise<Cipher>;
 const upgrade = jest.fn((stored: Slice) => stored);
 
+let hadGap: boolean;
+
 const parts = {
+  reconcile(state: unknown, { hasAnyGap }: Findings) {
+    hadGap = hasAnyGap;
+    return state;
+  },
   reducers: {
     records: slice('records', { list: [], deleted: [], current: {} }),
     feed: slice('feed', { cards: ['first'] }),
@@ -282,6 +289,7 @@ describe('a storage that fails to read', () => {
       .spyOn(storage, 'getMany')
       .mockImplementation((keys) => (keys.includes('settings') ? new Promise(() => {}) : getMany(keys)));
     expect((await start()).state().settings).toEqual({ language: 'de' });
+    expect(hadGap).toBe(false);
   });
 });
 
