@@ -62,7 +62,6 @@ async function start(link: string | null, { onboarded = true, user = null }: Opt
     settings: { language: 'en' },
     questionnaires: { questionnairesToBeCompleted: 0 },
     records: diary(),
-    filter: {},
   };
   const store = createStore((current = state) => current, applyMiddleware(thunk));
   await render(
