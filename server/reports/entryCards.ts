@@ -1,15 +1,24 @@
 import type { Phrase } from '@/core/catalogs/phrases/en';
 import { timeOfDay } from '@/core/dates/clock';
-import type { FactorEntry, RecordContent } from '@/core/server/operations/records';
+import type { RecordContent } from '@/core/server/operations/records';
 import type { ApiReportGenerateObject } from '@/core/server/operations/reports';
 import { isFieldName, type SortKey, sortOf } from '@/modules/Report/model';
-import { type Diary, type EntryCard, isReflection, readingOf, type Row } from './model';
+import {
+  type Diary,
+  type EntryCard,
+  isReflection,
+  type List,
+  nameOf,
+  type painLists,
+  readingOf,
+  type Row,
+  type Value,
+  valuesOf,
+} from './model';
 import type { Wording } from './wording';
 
 type Details = NonNullable<ApiReportGenerateObject['pain_details']>;
-type Value = string | FactorEntry;
-
-const painLists = {
+const painListNames = {
   location: 'Locations',
   symptom: 'Other Associated Symptoms',
   character: 'Characteristics',
@@ -17,9 +26,7 @@ const painLists = {
   ineffective_factor: 'Ineffective Factors',
   alleviating_factor: 'Alleviating Factors',
   environment: 'Environments',
-} as const;
-
-type List = keyof typeof painLists | 'meaningful_activities';
+} as const satisfies Record<(typeof painLists)[number], Phrase>;
 
 /** The fields of a request that concern each kind of entry. */
 interface Kind {
@@ -29,7 +36,7 @@ interface Kind {
   readonly notes: string;
 }
 
-const painRecord: Kind = { name: 'Pain Record', lists: painLists, level: 'severity', notes: 'notes' };
+const painRecord: Kind = { name: 'Pain Record', lists: painListNames, level: 'severity', notes: 'notes' };
 const reflection: Kind = {
   name: 'Daily Reflection',
   lists: { meaningful_activities: 'Meaningful Activities' },
@@ -65,9 +72,12 @@ export function entryCards(
   function cardOf(entry: RecordContent): EntryCard | [] {
     const { name, lists, level, notes } = isReflection(entry) ? reflection : painRecord;
     if (!fields.some((field) => field === level || field === notes || field in lists)) return [];
-    const rows = (Object.entries(lists) as [List, Phrase][])
-      .filter(([list]) => fields.includes(list))
-      .map(([list, label]): Row => [words.phrase(label), words.list(valuesOf(entry, list).map(valueText))]);
+    const rows = [
+      ...(isReflection(entry) ? [] : painRows(entry, words)),
+      ...(Object.entries(lists) as [List, Phrase][])
+        .filter(([list]) => fields.includes(list))
+        .map(([list, label]): Row => [words.phrase(label), words.list(valuesOf(entry, list).map(valueText))]),
+    ];
     if (fields.includes(notes)) rows.push([words.phrase('Notes'), entry.notes?.trim() ?? '']);
     return {
       isReflection: isReflection(entry),
@@ -85,15 +95,25 @@ export function entryCards(
     .flatMap(cardOf);
 }
 
-function nameOf(value: Value): string {
-  return typeof value === 'string' ? value : value.value;
+const painTypes: readonly string[] = ['Constant', 'Intermittent', 'Breakthrough'] satisfies Phrase[];
+
+/** The type of pain, and how long it lasted. No field of a request names them. */
+function painRows(entry: RecordContent, words: Wording): Row[] {
+  const { pain_type, pain_duration, pain_duration_type, pain_duration_unit } = entry;
+  const unit = units[pain_duration_unit as keyof typeof units] ?? units.Minutes;
+  const length = (Number(pain_duration) || 0) / unit.seconds;
+  const lengthText = length && words.number(length, { style: 'unit', unit: unit.name, unitDisplay: 'long' });
+  return [
+    [
+      words.phrase('Type of Pain'),
+      painTypes.includes(pain_type ?? '') ? words.phrase(pain_type as Phrase) : '',
+    ],
+    [words.phrase('Duration'), pain_duration_type === 'all_day' ? words.phrase('All Day') : lengthText || ''],
+  ];
 }
 
-/** What didn't help stands among what helped, marked by its effectiveness. */
-function valuesOf(entry: RecordContent, list: List): readonly Value[] {
-  if (list !== 'alleviating_factor' && list !== 'ineffective_factor') return entry[list] ?? [];
-  const helped = (value: Value) => typeof value === 'string' || String(value.effectiveness) !== '0';
-  return (entry.alleviating_factor ?? []).filter(
-    (value) => helped(value) === (list === 'alleviating_factor'),
-  );
-}
+const units = {
+  Seconds: { name: 'second', seconds: 1 },
+  Minutes: { name: 'minute', seconds: 60 },
+  Hours: { name: 'hour', seconds: 3600 },
+} as const;

@@ -12,6 +12,7 @@ import { Refusal } from '../frame/Refusal';
 import { hashSecret, newSecret } from '../frame/secrets';
 import { sendPush } from '../push';
 import { contentOf, rangeOf } from './content';
+import { filterEntries } from './filter';
 import type { Diary, ReportContent } from './model';
 import { drawReport } from './pdf/drawReport';
 import { sampleContent } from './sample';
@@ -21,7 +22,8 @@ import { wordingOf } from './wording';
 /** A link works without a token, so it is random and doesn't last. */
 const LINK_LIFETIME = 10 * 60_000;
 
-function diaryOf(call: Call): Diary {
+/** What the app's filter shows. */
+function diaryOf(call: Call, { filter_settings }: ApiReportGenerateObject): Diary {
   const profile = profileRecord(call).content ?? {};
   const names = lists.read(call).alleviating_factor.items.flatMap(({ fid, value }): [string, string][] => {
     const translations = medicationDetails(fid, profile.medications ?? []).value_translations;
@@ -29,12 +31,12 @@ function diaryOf(call: Call): Diary {
     return translation ? [[value, translation.value]] : [];
   });
   const entries = entriesSince(call, 0).flatMap(({ content }) => (content.deleted ? [] : content));
-  return { entries, profile, medicationNames: new Map(names) };
+  return { entries: filterEntries(entries, filter_settings), profile, medicationNames: new Map(names) };
 }
 
 function generate(call: Call, request: ApiReportGenerateObject): string {
   const { db, account, settings, language } = call;
-  const diary = diaryOf(call);
+  const diary = diaryOf(call, request);
   const range = rangeOf(request, diary, settings.now());
   const date = (day: number) => new Date(day * MILLISECONDS_IN_DAY).toISOString().slice(0, 10);
   const clock = new Date(settings.now() + request.time_offset).toISOString();

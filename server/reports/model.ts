@@ -1,5 +1,5 @@
 import type { ApiProfileContent } from '@/core/server/operations/profile';
-import type { RecordContent } from '@/core/server/operations/records';
+import type { FactorEntry, RecordContent } from '@/core/server/operations/records';
 import type { ServerLanguage } from '../frame/languages';
 
 /** What a report is made from. */
@@ -51,4 +51,30 @@ export function readingOf({ timing, time_offset }: RecordContent): number {
 
 export function isReflection(entry: RecordContent): boolean {
   return entry.pain_record_type === 'DailyReflection';
+}
+
+export const painLists = [
+  'location',
+  'symptom',
+  'character',
+  'aggravating_factor',
+  'ineffective_factor',
+  'alleviating_factor',
+  'environment',
+] as const;
+
+export type List = (typeof painLists)[number] | 'meaningful_activities';
+export type Value = string | FactorEntry;
+
+export function nameOf(value: Value): string {
+  return typeof value === 'string' ? value : value.value;
+}
+
+/** What didn't help stands among what helped, marked by its effectiveness. */
+export function valuesOf(entry: RecordContent, list: List): readonly Value[] {
+  if (list !== 'alleviating_factor' && list !== 'ineffective_factor') return entry[list] ?? [];
+  const helped = (value: Value) => typeof value === 'string' || String(value.effectiveness) !== '0';
+  return (entry.alleviating_factor ?? []).filter(
+    (value) => helped(value) === (list === 'alleviating_factor'),
+  );
 }

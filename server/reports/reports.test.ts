@@ -1,5 +1,9 @@
 import type { RecordContent } from '@/core/server/operations/records';
 import type { ApiReportGenerateObject } from '@/core/server/operations/reports';
+import { getDefaultFields } from '@/modules/Fields/defaults';
+import { mapToUserSettings } from '@/modules/Filter/filterSettings';
+import type { FilterCriteria } from '@/modules/Filter/model';
+import { FilterReducer } from '@/modules/Filter/reducer';
 import { sampleLink } from '@/modules/Report/sampleLinks';
 import { pdfText } from '@/testing/pdfText';
 import { codeOf, exampleAccount, ibuprofen, serverEntry } from '@/testing/server/exampleAccount';
@@ -68,10 +72,57 @@ test('a report holds the live entries of its range, with the chosen fields in th
     profile: false,
   });
   const text = await read(server, report.link);
-  expect(text).toMatch(/Pain Summary, Record Details, Chart View.*draws no charts/s);
+  expect(text).toMatch(/Pain Summary, Record Details, Chart View.*makes no charts/s);
   expect(text).toMatch(/5\.5\s+Average pain severity/);
   expect(text).toMatch(/Ineffective Factors Ice\s+Notes mild.*March 10, 2024 at 12:00 AM.*after midnight/s);
   expect(text).not.toMatch(/before|deleted|private|later|Chest|Heat|8\/10/);
+});
+
+const pain = { timing: march(11), severity: 4, notes: 'pain' };
+const aching = {
+  ...pain,
+  severity: 8,
+  pain_type: 'Constant',
+  pain_duration: 5400,
+  location: ['Chest'],
+  notes: 'aching',
+};
+const iced = { ...pain, alleviating_factor: [{ value: 'Ice', effectiveness: '0' }], notes: 'iced' };
+const day = { ...pain, pain_record_type: 'DailyReflection', severity: 3, notes: 'day' } as const;
+
+test.each<[Partial<FilterCriteria>, string]>([
+  [{ dateRange: 'alltime', daily_reflections: false }, 'aching iced pain'],
+  [{ pain_records: false }, 'day'],
+  [{ severity: 5 }, 'aching day'],
+  [{ scoreEnd: 2 }, 'aching iced pain'],
+  [{ fields: [{ field: 'location', id: 0 }] }, 'aching day'],
+  [{ mode: 'none', fields: [{ field: 'location', id: 0 }] }, 'day iced pain'],
+  [{ factors: { 0: { id: 0, type: ['ineffective'] } } }, 'day iced'],
+  [{ mode: 'all', type_of_pain: ['Constant'], duration_mode: '<', duration: 3600 }, 'day'],
+  [{ time_mode: '>', time: 13 * HOUR }, 'day'],
+])('what the app filters out by %j stays out of its report', async (criteria, notes) => {
+  const { call, server } = await accountWith(pain, aching, iced, day);
+  const { current } = FilterReducer(undefined, { type: 'FILTER_RECORDS_FINISHED' });
+  const lists = {
+    ...getDefaultFields(),
+    location: [{ id: 0, name: 'Chest' }],
+    ineffective_factor: [{ id: 0, name: 'Ice' }],
+  };
+  const filter_settings = mapToUserSettings({ ...current, ...criteria }, lists as never, march(12))!;
+  const { link } = await generate(call, { filter_settings, pain_details: ['notes', 'reflection_notes'] });
+  const shown = (await read(server, link)).matchAll(/Notes (\w+)/g);
+  expect(
+    [...shown]
+      .map(([, note]) => note)
+      .sort()
+      .join(' '),
+  ).toBe(notes);
+});
+
+test('a pain record tells its type and its length', async () => {
+  const { call, server } = await accountWith({ ...aching, pain_duration_unit: 'Hours' });
+  const { link } = await generate(call, { pain_details: ['notes'] });
+  expect(await read(server, link)).toMatch(/Type of Pain Constant\s+Duration 1\.5 hours\s+Notes aching/i);
 });
 
 test('it speaks the language of the call, and loses nothing of a long note in any script', async () => {

@@ -17,6 +17,32 @@ export type ReportSort = Checked<typeof sortEntry>;
 /** Besides its type, it names the values to mark under the names of their lists. */
 const overlaySettings = open({ pref_type: v.literal('overlay_settings') });
 
+const range = v.optional(v.object({ start: v.number(), end: v.number() }));
+/** Like "> 3600". */
+const comparison = v.optional(v.string());
+
+/** The criteria of the app's filter. A criterion that leaves nothing out is absent. */
+const filterSettings = open({
+  start_date: time,
+  end_date: time,
+  filter_mode: v.optional(v.picklist(['any', 'all', 'none'])),
+  /** Names the kinds of entry. */
+  record_types: v.optional(v.string()),
+  severity_range: range,
+  reflection_score_range: range,
+  timing_h_m_s: comparison,
+  pain_duration: comparison,
+  pain_type: names,
+  location: names,
+  symptom: names,
+  character: names,
+  aggravating_factor: names,
+  ineffective_factor: names,
+  alleviating_factor: names,
+  environment: names,
+  meaningful_activities: names,
+});
+
 /** A section that is left out is absent, unless it is a flag. */
 const reportRequest = v.object({
   pain_summary: flag,
@@ -29,8 +55,7 @@ const reportRequest = v.object({
   start_offset: v.number(),
   end_offset: v.number(),
   time_offset: v.number(),
-  /** The range and the criteria; `mapToUserSettings` tells all that it can hold. */
-  filter_settings: v.optional(open({ start_date: time, end_date: time })),
+  filter_settings: v.optional(filterSettings),
   compare_to_end_date: time,
   compare_to_end_offset: time,
   compare_to_start_date: time,
