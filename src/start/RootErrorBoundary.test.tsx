@@ -2,6 +2,8 @@ import './store';
 import { render, screen, userEvent } from '@testing-library/react-native';
 import { Text } from 'react-native';
 import { getStore } from '@/core/store/getStore';
+import { selectFacts } from '@/modules/Profile/selectors';
+import { emptyPainRecord } from '@/modules/Records/actions';
 import { RootErrorBoundary } from './RootErrorBoundary';
 
 it('offers a restart, and after a second failure a way past what the screens stumble over', async () => {
@@ -10,10 +12,13 @@ it('offers a restart, and after a second failure a way past what the screens stu
   store.dispatch({ type: 'PAIN_GUIDE_INTRODUCED' });
   store.dispatch({ type: 'SET_DISPLAY_NAME', payload: 'Ada' });
   store.dispatch({ type: 'SAVE_MY_PROFILE' });
+  await store.dispatch(emptyPainRecord());
+  store.dispatch({ type: 'ENTRY_EDITOR_OPENED', payload: 'record' });
+  store.dispatch({ type: 'SET_NOTE', payload: 'Begun' });
   function Screens() {
-    const { feed, profile } = store.getState();
-    if (feed.pain_guide_introduced) throw new TypeError('A card failed');
-    return <Text>{profile.content.name}</Text>;
+    const state = store.getState();
+    if (state.feed.pain_guide_introduced) throw new TypeError('A card failed');
+    return <Text>{selectFacts(state).name}</Text>;
   }
   await render(
     <RootErrorBoundary>
@@ -26,4 +31,6 @@ it('offers a restart, and after a second failure a way past what the screens stu
   await user.press(restart);
   await user.press(await screen.findByText('Reset and restart'));
   expect(await screen.findByText('Ada')).toBeTruthy();
+  // Its editor might have led straight back to the failure.
+  expect(store.getState().records).toMatchObject({ begun: {}, list: [{ note: 'Begun' }] });
 });
