@@ -9,6 +9,7 @@ import { filterOnNewDay } from '@/modules/Filter/filterOnNewDay';
 import { notificationsInit } from '@/modules/Settings/notifications/setUp';
 import { becomeOnlyWriter } from '@/platform/onlyWriter';
 import { Alert } from '@/shared/components';
+import { followTimeZone } from './followTimeZone';
 import { openTestHook } from './testHook';
 import { Start } from './texts';
 
@@ -48,6 +49,7 @@ export function useOpening(): Exclude<Opening, { step: 'failed' }> {
       // This works out the results. In a long diary that takes a while, so it shares the pause above.
       store.dispatch(appOpen());
       store.dispatch(filterOnNewDay());
+      followTimeZone(persisted);
       void store.dispatch(notificationsInit());
     }
     open().catch((error: unknown) => setOpening({ step: 'failed', error }));

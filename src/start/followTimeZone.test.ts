@@ -1,0 +1,65 @@
+import { getCurrentScreen } from '@/core/navigation/rootNavigation';
+import { emptyPainRecord } from '@/modules/Records/actions';
+import { setCurrentSeverity } from '@/modules/Records/editing';
+import { comeToForeground, foregroundListeners } from '@/platform/fakes/appState';
+import { items } from '@/platform/fakes/deviceItems';
+import { reloads } from '@/platform/fakes/reloadApp';
+import { deviceSettings } from '@/platform/fakes/settingsModule';
+import { exampleStore } from '@/testing/exampleStore';
+import { followTimeZone } from './followTimeZone';
+
+jest.mock('@/core/navigation/rootNavigation', () => ({ getCurrentScreen: jest.fn() }));
+
+const settled = () => new Promise((resolve) => setImmediate(resolve));
+
+/** The tests' own clock stands at UTC, like an engine that was started there. */
+async function start(screen = 'main') {
+  jest.mocked(getCurrentScreen).mockReturnValue(screen);
+  const store = exampleStore();
+  await store.dispatch(emptyPainRecord());
+  const flush = jest.fn(async () => undefined);
+  foregroundListeners.clear();
+  followTimeZone({ store, flush } as never);
+  await settled();
+  return {
+    store,
+    flush,
+    async returnIn(timeZone: string) {
+      deviceSettings.timeZone = timeZone;
+      comeToForeground();
+      await settled();
+      return reloads.count;
+    },
+  };
+}
+
+beforeEach(() => {
+  items.clear();
+  reloads.count = 0;
+  deviceSettings.timeZone = 'UTC';
+});
+
+test('the app is reloaded once for each change of the zone, also when that doesn’t help', async () => {
+  const { returnIn } = await start();
+  expect(await returnIn('Africa/Abidjan')).toBe(0);
+  expect(await returnIn('Asia/Kolkata')).toBe(1);
+  expect(await returnIn('Asia/Kolkata')).toBe(1);
+  const restarted = await start();
+  expect(await restarted.returnIn('Asia/Kolkata')).toBe(1);
+  expect(await restarted.returnIn('UTC')).toBe(1);
+  expect(await restarted.returnIn('Asia/Kolkata')).toBe(2);
+});
+
+test('nothing that is being written or can’t be stored is lost to a reload', async () => {
+  const editor = await start('createRecord');
+  expect(await editor.returnIn('Asia/Tokyo')).toBe(0);
+
+  const slider = await start();
+  slider.store.dispatch(setCurrentSeverity(4));
+  expect(await slider.returnIn('Asia/Tokyo')).toBe(0);
+
+  const full = await start();
+  full.flush.mockRejectedValueOnce(new Error('The storage is full'));
+  expect(await full.returnIn('Asia/Tokyo')).toBe(0);
+  expect(await full.returnIn('Asia/Tokyo')).toBe(1);
+});

@@ -1,0 +1,62 @@
+import { getOffset } from '@/core/dates/clock';
+import { getCurrentScreen } from '@/core/navigation/rootNavigation';
+import { navigators } from '@/core/navigation/screens';
+import type { PersistedStore } from '@/core/store/createPersistedStore';
+import { isEmpty } from '@/modules/Records/entries';
+import { onForeground } from '@/platform/appState';
+import { deviceItems } from '@/platform/deviceItems';
+import { reloadApp } from '@/platform/reloadApp';
+import { SettingsModule } from '@/platform/settingsModule';
+
+/** The zone that the app was last reloaded for. */
+const itemKey = 'reloadedForTimeZone';
+
+/** The zone's offset from UTC, in ms. It comes from the phone, not from the JavaScript engine's own clock. */
+function offsetIn(timeZone: string, instant: number): number {
+  const clock = new Intl.DateTimeFormat('en-US', {
+    timeZone,
+    hourCycle: 'h23',
+    year: 'numeric',
+    month: 'numeric',
+    day: 'numeric',
+    hour: 'numeric',
+    minute: 'numeric',
+  });
+  const [month = 1, day = 1, year = 1970, hour, minute] = clock.format(instant).match(/\d+/g)!.map(Number);
+  return Date.UTC(year, month - 1, day, hour, minute) - Math.floor(instant / 60_000) * 60_000;
+}
+
+/** Whether nothing is being written: a tab is shown, and the home screen's slider wasn't moved. */
+function isIdle({ store }: PersistedStore): boolean {
+  const { record, reflection } = store.getState().records.current;
+  const screen = getCurrentScreen();
+  return navigators.tab.some((tab) => tab === screen) && isEmpty(record) && isEmpty(reflection);
+}
+
+async function checkTimeZone(persisted: PersistedStore, mayReload: boolean): Promise<void> {
+  const timeZone = await SettingsModule.getTimeZone();
+  if (!timeZone) return;
+  const now = Date.now();
+  const reloadedFor = await deviceItems.getItem(itemKey);
+  if (offsetIn(timeZone, now) === getOffset(now)) {
+    if (reloadedFor !== null) await deviceItems.removeItem(itemKey);
+    return;
+  }
+  if (!mayReload || reloadedFor === timeZone || !isIdle(persisted)) return;
+  await persisted.flush();
+  await deviceItems.setItem(itemKey, timeZone);
+  if (isIdle(persisted)) await reloadApp();
+}
+
+/**
+ * Reloads the app when it comes back in another time zone: the phone's JavaScript engine keeps the offset that it
+ * started with. Should that not help, it happens only once for each zone.
+ */
+export function followTimeZone(persisted: PersistedStore): void {
+  const check = (mayReload: boolean) =>
+    checkTimeZone(persisted, mayReload).catch((error: unknown) =>
+      console.warn('The time zone could not be followed', error),
+    );
+  void check(false);
+  onForeground(() => void check(true));
+}
