@@ -1,11 +1,15 @@
+import { dayText } from '@/core/dates/clock';
 import { getCurrentScreen } from '@/core/navigation/rootNavigation';
-import { emptyPainRecord } from '@/modules/Records/actions';
-import { setCurrentSeverity } from '@/modules/Records/editing';
+import { emptyPainRecord, saveDailyReflection, saveRecord, setRecordToEdit } from '@/modules/Records/actions';
+import { setCurrentNote, setCurrentSeverity } from '@/modules/Records/editing';
+import { ownDay } from '@/modules/Records/joinReflections';
 import { comeToForeground, foregroundListeners } from '@/platform/fakes/appState';
 import { items } from '@/platform/fakes/deviceItems';
 import { reloads } from '@/platform/fakes/reloadApp';
 import { deviceSettings } from '@/platform/fakes/settingsModule';
+import { dailyReflection, painRecord } from '@/testing/exampleRecords';
 import { exampleStore } from '@/testing/exampleStore';
+import { inTimeZone } from '@/testing/inTimeZone';
 import { followTimeZone } from './followTimeZone';
 
 jest.mock('@/core/navigation/rootNavigation', () => ({ getCurrentScreen: jest.fn() }));
@@ -62,4 +66,23 @@ test('nothing that is being written or can’t be stored is lost to a reload', a
   full.flush.mockRejectedValueOnce(new Error('The storage is full'));
   expect(await full.returnIn('Asia/Tokyo')).toBe(0);
   expect(await full.returnIn('Asia/Tokyo')).toBe(1);
+});
+
+test('where the engine follows the journey itself, an open entry keeps its time and a reflection its day', async () => {
+  const evening = { recordTime: Date.parse('2024-03-14T20:00Z'), timeOffset: 0 };
+  const opened = painRecord({ createDate: 1, ...evening });
+  const { store, returnIn } = await start('editRecord');
+  store.dispatch({ type: 'SYNC_RECORDS_SUCCESS', payload: { records: [opened] } });
+  await store.dispatch(setRecordToEdit(store.getState().records.list[0]!));
+  await store.dispatch(setRecordToEdit(dailyReflection({ createDate: undefined, id: -1, ...evening }), true));
+  store.dispatch(setCurrentNote('Only this is new'));
+
+  await inTimeZone('Asia/Tokyo', async () => {
+    expect(await returnIn('Asia/Tokyo')).toBe(0);
+    await store.dispatch(saveRecord());
+    await store.dispatch(saveDailyReflection());
+  });
+  const [record, reflection] = store.getState().records.list;
+  expect(record).toMatchObject({ ...evening, note: 'Only this is new' });
+  expect(dayText(ownDay(reflection!))).toBe('2024-03-14');
 });

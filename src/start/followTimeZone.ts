@@ -1,7 +1,8 @@
-import { getOffset } from '@/core/dates/clock';
+import { getOffset, wallTime } from '@/core/dates/clock';
 import { getCurrentScreen } from '@/core/navigation/rootNavigation';
 import { navigators } from '@/core/navigation/screens';
 import type { PersistedStore } from '@/core/store/createPersistedStore';
+import type { AppStore } from '@/core/store/types';
 import { isEmpty } from '@/modules/Records/entries';
 import { onForeground } from '@/platform/appState';
 import { deviceItems } from '@/platform/deviceItems';
@@ -33,12 +34,34 @@ function isIdle({ store }: PersistedStore): boolean {
   return navigators.tab.some((tab) => tab === screen) && isEmpty(record) && isEmpty(reflection);
 }
 
+/**
+ * Editors hold the time that the device's clock shows. In a browser that clock changes under an open editor: a day, and
+ * the time of a stored entry, then stay as they were shown. A new pain record keeps its instant.
+ */
+function keepShownTimes({ getState, dispatch }: AppStore, zoneBefore: string): void {
+  const { record, reflection } = getState().records.current;
+  const asShown = (time: number) => wallTime(time + offsetIn(zoneBefore, time));
+  if (record?.createDate !== undefined && record.recordTime !== undefined) {
+    const payload = { record: { ...record, recordTime: asShown(record.recordTime) } };
+    dispatch({ type: 'PREPARE_NEW_RECORD', payload });
+  }
+  if (reflection) {
+    const payload = { reflection: { ...reflection, recordTime: asShown(reflection.recordTime) } };
+    dispatch({ type: 'PREPARE_NEW_RECORD', payload });
+  }
+}
+
+/** The zone in which the engine's clock was last right. */
+let knownZone: string | undefined;
+
 async function checkTimeZone(persisted: PersistedStore, mayReload: boolean): Promise<void> {
   const timeZone = await SettingsModule.getTimeZone();
   if (!timeZone) return;
   const now = Date.now();
   const reloadedFor = await deviceItems.getItem(itemKey);
   if (offsetIn(timeZone, now) === getOffset(now)) {
+    if (knownZone && knownZone !== timeZone) keepShownTimes(persisted.store, knownZone);
+    knownZone = timeZone;
     if (reloadedFor !== null) await deviceItems.removeItem(itemKey);
     return;
   }

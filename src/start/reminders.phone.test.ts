@@ -34,9 +34,11 @@ test('a tap on a reminder starts the app in the right editor, and only once', as
   const later = await launch(phone);
   await later.wait(1000);
   expect(later.screen.queryByText('Add Daily Reflection')).toBeNull();
-  jest.setSystemTime(may(16, 9));
+  jest.setSystemTime(may(16, 13));
   await later.emit('onDidReceiveNotificationResponse', { notification: serialized(first) });
-  await later.see('Add Pain Record');
+  await later.see('Add Daily Reflection');
+  const { reflection } = (await later.getStore()).getState().records.current;
+  expect(new Date(reflection!.recordTime).getDate()).toBe(15);
 });
 
 test('a tap opens the editor also after Back has closed the app, whose process lives on', async () => {
