@@ -2,7 +2,7 @@ import { dayOf } from '@/core/dates/clock';
 import { layTicks } from '@/core/layEdits';
 import { layText } from '@/core/layText';
 import type { DailyReflection, DiaryRecord, RecordsState } from './model';
-import { asChanged, asDeleted, stampAfter } from './unsentChange';
+import { asChanged, asDeleted, stampAfter, versionOnServer } from './unsentChange';
 
 export function isReflection(entry: DiaryRecord): entry is DailyReflection {
   return entry.type === 'DailyReflection';
@@ -52,7 +52,8 @@ export function joinReflections(state: RecordsState, now: number): RecordsState 
 
 /** Whether the server doesn't have it on its day yet. */
 function isNewOnDay(entry: DailyReflection): boolean {
-  return !entry.idOnServer || (entry.synced !== undefined && ownDay(entry.synced) !== ownDay(entry));
+  const onServer = versionOnServer(entry);
+  return !entry.idOnServer || (onServer !== undefined && ownDay(onServer) !== ownDay(entry));
 }
 
 function identityOf({ id, createDate, idOnServer }: DiaryRecord) {

@@ -4,7 +4,7 @@ import { withoutContradictions } from './contradictions';
 import { joinReflections } from './joinReflections';
 import { layEntry } from './layEntry';
 import { type DiaryRecord, nextId, type RecordsAction, type RecordsState, type ServerRecord } from './model';
-import { historyOf, stampAfter, withoutContent } from './unsentChange';
+import { historyOf, stampAfter, versionOnServer, withoutContent } from './unsentChange';
 
 type Fetched = Extract<RecordsAction, { type: 'SYNC_RECORDS_SUCCESS' }>['payload'];
 type Sent = Extract<RecordsAction, { type: 'SYNC_RECORDS_CLEAR_FLAGS' }>['payload'];
@@ -78,7 +78,7 @@ function mergeVersions(
   if (isSame) return record;
   // The server has what was changed here, or a version before that whose answer was lost.
   if (flag_updated && isMadeOf(entry, record))
-    return synced?.localUpdated === record.localUpdated ? mine : { ...mine, synced: record };
+    return versionOnServer(entry)?.localUpdated === record.localUpdated ? mine : { ...mine, synced: record };
   // A server that was restored from a backup has gone back in time.
   if (!flag_updated && lead > 0 && record.localUpdated > 0) return { ...mine, flag_updated: true };
   const isOverwritten = flag_updated || (synced && record.history);
@@ -103,10 +103,11 @@ function commonVersion(entry: DiaryRecord, record: DiaryRecord): DiaryRecord | u
 
 /** A deletion loses to a change that it didn't know of. */
 function mergeDeletion(entry: DiaryRecord, record: DiaryRecord, now: number): DiaryRecord {
-  const { flag_updated, synced, localUpdated } = entry;
+  const { flag_updated, localUpdated } = entry;
   if (entry.deleted && record.deleted) return entry.updateDate === record.updateDate ? entry : record;
   if (entry.deleted) return flag_updated && isMadeOf(entry, record) ? withServerId(entry, record) : record;
-  const isEdited = localUpdated !== record.localUpdated && localUpdated !== synced?.localUpdated;
+  const isEdited =
+    localUpdated !== record.localUpdated && localUpdated !== versionOnServer(entry)?.localUpdated;
   return flag_updated && isEdited
     ? { ...withServerId(entry, record), localUpdated: stampAfter(now, entry, record) }
     : record;
@@ -159,6 +160,7 @@ function withoutSentFlags(entry: DiaryRecord, sent: DiaryRecord): DiaryRecord {
     Boolean(entry.deleted) === Boolean(sent.deleted);
   return {
     ...entry,
+    flag_sent: entry.flag_sent && !isUnchanged,
     flag_created: flag_created && !sent.flag_created,
     flag_updated: flag_updated && !(sent.flag_updated && isUnchanged),
     flag_deleted: flag_deleted && !(sent.flag_deleted && isUnchanged),

@@ -60,6 +60,8 @@ interface Entry {
   readonly flag_created?: boolean;
   readonly flag_updated?: boolean;
   readonly flag_deleted?: boolean;
+  /** It went out as it is, and no answer has come: the server may have it. */
+  readonly flag_sent?: boolean;
   /**
    * The version that the changes made here began with. Should another device overwrite them without having seen
    * them, they are laid over its version.
@@ -240,6 +242,8 @@ export type RecordsAction =
       };
       readonly now?: number;
     }
+  /** These entries go out as they are. */
+  | { readonly type: 'SYNC_RECORDS_SENDING'; readonly payload: readonly DiaryRecord[] }
   | {
       readonly type: 'SYNC_RECORDS_CLEAR_FLAGS';
       readonly payload: {

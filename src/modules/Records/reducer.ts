@@ -53,6 +53,10 @@ function reduceDiary(state: RecordsState, action: AppAction): RecordsState {
       return removeItem(state, action.payload.fieldType, action.payload.fieldId);
     case 'SYNC_RECORDS_SUCCESS':
       return mergeServerRecords(state, action.payload, action.now ?? Date.now());
+    case 'SYNC_RECORDS_SENDING': {
+      const sent = new Set(action.payload);
+      return changeEntries(state, (entry) => (sent.has(entry) ? { ...entry, flag_sent: true } : entry));
+    }
     case 'SYNC_RECORDS_CLEAR_FLAGS':
       return clearSentFlags(state, action.payload);
     case 'UPDATE_1806_ADD_LOCALLY_UPDATED':

@@ -19,13 +19,19 @@ export function historyOf(...versions: readonly DiaryRecord[]): number[] {
 }
 
 /**
- * What a change on this device makes of an entry. A new one remembers its first version, for its creation may have
- * arrived without an answer, and another device gone on from there.
+ * What a change on this device makes of an entry. A version that went out without an answer is remembered too:
+ * another device may have gone on from there.
  */
 export function asChanged<Entry extends DiaryRecord>(before: DiaryRecord, after: Entry): Entry {
-  const isFirst = !before.flag_updated || (before.flag_created && !before.synced);
-  const synced = isFirst ? before : before.synced;
-  return { ...after, flag_updated: true, synced, history: historyOf(before) };
+  const synced = before.flag_updated && !before.flag_sent ? before.synced : before;
+  return { ...after, flag_updated: true, flag_sent: undefined, synced, history: historyOf(before) };
+}
+
+/** The latest version that the server is known to have had. */
+export function versionOnServer(entry: DiaryRecord): DiaryRecord | undefined {
+  let version: DiaryRecord | undefined = entry;
+  while (version?.flag_updated) version = version.synced;
+  return version;
 }
 
 export function asDeleted(entry: DiaryRecord): DiaryRecord {

@@ -57,7 +57,12 @@ test('a record names its values on the server, and gets their ids back', () => {
 
 /** What never leaves the device, or is the server's. */
 type Local =
-  'type' | 'id' | 'updateDate' | 'isDuplicate' | 'synced' | `flag_${'created' | 'updated' | 'deleted'}`;
+  | 'type'
+  | 'id'
+  | 'updateDate'
+  | 'isDuplicate'
+  | 'synced'
+  | `flag_${'created' | 'updated' | 'deleted' | 'sent'}`;
 type Shared = Omit<Pick<PainRecord, keyof PainRecord & keyof DailyReflection>, Local | 'time_set'>;
 
 /** What both kinds of entry have. The type check asks for each new member here. */

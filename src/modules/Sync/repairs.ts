@@ -8,6 +8,7 @@ import { performFilter } from '@/modules/Filter/actions';
 import { fixDailyReflection, fixDeletedRecord, fixRecord } from '@/modules/Records/actions';
 import { isReflection } from '@/modules/Records/joinReflections';
 import type { DailyReflection, DiaryRecord } from '@/modules/Records/model';
+import { versionOnServer } from '@/modules/Records/unsentChange';
 import { getAllRecords } from './allRecords';
 import { mergeRecords } from './stages/records';
 
@@ -70,7 +71,7 @@ export function FixDailyReflectionsFromServer(): Repair {
     if (getState().records.list !== before) return;
 
     const moved = before.filter(isReflection).flatMap((entry): DailyReflection | [] => {
-      const { recordTime, timeOffset } = entry.synced ?? entry;
+      const { recordTime, timeOffset } = versionOnServer(entry) ?? entry;
       return recordTime === entry.recordTime ? [] : { ...entry, recordTime, timeOffset };
     });
     crashReporter.notify(

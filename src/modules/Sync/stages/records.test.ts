@@ -68,17 +68,24 @@ describe('a record whose creation lost its answer', () => {
   });
 });
 
-test('what was added to a record whose creation lost its answer stays beside what another phone made of it', async () => {
-  const { one, other, agree } = await story();
-  user.writeRecord(one, { note: 'First' });
-  one.network.loseAnswer('syncCreateRecordsPost');
-  await expect(one.dispatch(sync())).rejects.toBeDefined();
-  await offline(one, () => rewrite(one, 'First', 'First\n\nHere'));
-  await user.syncFully(other);
-  user.writeRecord(other, { severity: 7 }, entryOn(other, 'First') as PainRecord);
-  await user.syncFully(other);
-  expect((await agree()).entries).toMatchObject([{ note: 'First\n\nHere', level: 7 }]);
-});
+test.each(['syncCreateRecordsPost', 'syncUpdateRecordsPost'] as const)(
+  'what is taken back after %s lost its answer stays so, whatever another phone has made of it',
+  async (call) => {
+    const { one, other, agree } = await story();
+    const change = (phone: TestPhone, changes: Partial<PainRecord>) =>
+      user.writeRecord(phone, changes, phone.state.records.list[0] as PainRecord);
+    user.writeRecord(one, { note: 'Here', severity: 3 });
+    if (call === 'syncUpdateRecordsPost') await agree();
+    change(one, { severity: 8 });
+    one.network.loseAnswer(call);
+    await expect(one.dispatch(sync())).rejects.toBeDefined();
+    await offline(one, () => change(one, { severity: 3, note: 'Here, corrected' }));
+    await user.syncFully(other);
+    change(other, { note: 'Here\n\nThere' });
+    await user.syncFully(other);
+    expect((await agree()).entries).toMatchObject([{ note: 'Here, corrected\n\nThere', level: 3 }]);
+  },
+);
 
 test('a record that is deleted before the server knew it is never sent', async () => {
   const { one } = await story();

@@ -51,6 +51,7 @@ async function upload(uploads: Uploads, { dispatch, getState }: RunStore): Promi
   let taken = 0;
   for (const call of calls) {
     for (const { entries, records } of inBatches(uploads[call], index)) {
+      dispatch({ type: 'SYNC_RECORDS_SENDING', payload: entries });
       const outcomes = await send(call, records, dispatch);
       const flagsToClear = entries.filter((_, place) => outcomes[place] !== 'failed');
       const changed = entries.flatMap((entry, place): DiaryRecord[] => {
