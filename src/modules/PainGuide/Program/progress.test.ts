@@ -92,6 +92,18 @@ test('a lost save outlives a restart, and undoes nothing that another device has
   expect(await stored(1)).toEqual(whole);
 });
 
+test('an answer that is taken back after its save lost the answer stays so', async () => {
+  const { phone, store, load, stored, saved } = await setUp();
+  await store(1, '{"data":{"a":1,"b":1}}');
+  const opened = await load(1);
+  phone.network.loseAnswer(save, 2);
+  const changed = phone.dispatch(saveProgress(1, opened, { data: { a: 2, b: 1 } }));
+  await saved();
+  phone.dispatch(saveProgress(1, changed, { data: { a: 1, b: 1 } }));
+  await saved();
+  expect(await stored(1)).toEqual({ data: { a: 1, b: 1 } });
+});
+
 test('until the next sync has sent a lost save, a logout would lose something', async () => {
   const { phone, stored, report } = await setUp();
   phone.network.loseRequest(save);
@@ -145,9 +157,10 @@ test('the answers and queued saves of a user who has left reach nobody else', as
 test('a report without answers takes none away', async () => {
   const { phone, store, load, stored, saved } = await setUp();
   await store(1, '{"progress":40,"data":{"a":1}}');
-  phone.dispatch(saveProgress(1, await load(1), { progress: 60 }));
+  const changed = phone.dispatch(saveProgress(1, await load(1), { progress: 50, data: { a: 2 } }));
+  phone.dispatch(saveProgress(1, changed, { progress: 60 }));
   await saved();
-  expect(await stored(1)).toEqual({ progress: 60, data: { a: 1 } });
+  expect(await stored(1)).toEqual({ progress: 60, data: { a: 2 } });
 });
 
 test('neither page nor progress falls when the user pages backwards', async () => {

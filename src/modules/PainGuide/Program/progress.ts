@@ -50,9 +50,22 @@ function layAnswers(
   stored: ProgramProgressRecord,
   { opened, record }: UnsentProgress,
 ): ProgramProgressRecord {
-  // A report without answers takes none away.
-  const data = layChanges(stored.data, opened.data, isObject(record.data) ? record.data : opened.data);
+  const data = layChanges(stored.data, opened.data, record.data);
   return keepFurthest(stored, { ...layChanges({ ...stored }, { ...opened }, { ...record }), data });
+}
+
+/**
+ * What the module's answers were made over. One that is changed again counts as changed, also when it is taken back:
+ * the save before it may have arrived without an answer.
+ */
+function openedBefore(
+  { opened, record }: UnsentProgress,
+  next: ProgramProgressRecord,
+): ProgramProgressRecord {
+  const again = Object.entries(next.data ?? {}).filter(
+    ([key, answer]) => JSON.stringify(answer) !== JSON.stringify(record.data?.[key]),
+  );
+  return { ...opened, data: omit(opened.data ?? {}, new Set(again.map(([key]) => key))) };
 }
 
 function fetchRecord(programId: number): AppThunk<Promise<ProgramProgressRecord>> {
@@ -84,8 +97,11 @@ export function saveProgress(
 ): AppThunk<ProgramProgressRecord> {
   return (dispatch, getState) => {
     const session = dispatch(currentSession());
-    const record = keepFurthest(before, reported);
-    const opened = getState().answers[program_id]?.opened ?? before;
+    // A report without answers takes none away.
+    const data = isObject(reported.data) ? reported.data : before.data;
+    const record = keepFurthest(before, { ...reported, data });
+    const waiting = getState().answers[program_id];
+    const opened = waiting ? openedBefore(waiting, record) : before;
     dispatch({ type: 'PAIN_GUIDE_KEEP_ANSWERS', payload: { program_id, unsent: { opened, record } } });
     programProgressQueue.add(async () => {
       try {
