@@ -15,7 +15,8 @@ export function ownDay({ recordTime, timeOffset }: Pick<DiaryRecord, 'recordTime
 
 /**
  * Gives each day one reflection, as two devices may each have written one. The one created first stays and takes in
- * the others. One that is new on the day gives way to one that the server has there, which may refuse a second.
+ * the others. One that is new on the day gives way to one that the server has there, which may refuse a second; and
+ * one that the server lacks to one that it has of another day, so that no text leaves it before it has arrived anew.
  */
 export function joinReflections(state: RecordsState, now: number): RecordsState {
   const byDay = new Map<number, DailyReflection[]>();
@@ -31,7 +32,9 @@ export function joinReflections(state: RecordsState, now: number): RecordsState 
   for (const reflections of shared) {
     const [first, ...others] = reflections.sort(
       (one, other) =>
-        Number(isNewOnDay(one)) - Number(isNewOnDay(other)) || one.createDate - other.createDate,
+        Number(isNewOnDay(one)) - Number(isNewOnDay(other)) ||
+        Number(!one.idOnServer) - Number(!other.idOnServer) ||
+        one.createDate - other.createDate,
     );
     const whole = join(first!, others, now);
     reflections.forEach((reflection) => joined.set(reflection, whole));

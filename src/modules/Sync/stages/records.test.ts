@@ -309,6 +309,19 @@ describe('a day has one reflection', () => {
     expect(await agreedNotes()).toEqual(notes);
   });
 
+  test('one that moves onto the day of an unsent one is never deleted there', async () => {
+    const { one, other, agreedNotes } = await story();
+    reflect(one, 'Unsent', 1);
+    one.network.loseRequest('syncCreateRecordsPost');
+    reflect(other, 'Moved');
+    await user.syncFully(other);
+    await expect(one.dispatch(sync())).rejects.toBeDefined();
+    user.writeReflection(one, { recordTime: user.evening(1) }, entryOn(one, 'Moved') as never);
+    await user.syncFully(one);
+    expect(uploadsOf(one).slice(1)).toEqual(['syncUpdateRecordsPost']);
+    expect(await agreedNotes()).toEqual(['Unsent\n\nMoved']);
+  });
+
   test('of several the one created first takes in the others, and the score is the one saved last', async () => {
     const { account, one, other, agree } = await story();
     const content = { pain_record_type: 'DailyReflection', timing: user.evening(0) } as const;
