@@ -1,7 +1,14 @@
 import { exampleDevice } from '@/testing/exampleDevice';
 import { dailyReflection, painRecord } from '@/testing/exampleRecords';
 import { inTimeZone } from '@/testing/inTimeZone';
-import { clearDailyReflection, emptyPainRecord, saveBegun, saveRecord, setRecordToEdit } from './actions';
+import {
+  clearDailyReflection,
+  emptyPainRecord,
+  saveBegun,
+  saveDailyReflection,
+  saveRecord,
+  setRecordToEdit,
+} from './actions';
 import { draftsOf } from './begun';
 import { setCurrentNote, setReflectionNote } from './editing';
 
@@ -48,6 +55,22 @@ test('a repair of the entry leaves alone what is being written into it, and its 
   void dispatch(saveRecord());
   expect(diary()).toMatchObject({ begun: {}, list: [{ note: 'x' }, reflection] });
   expect(draftsOf(diary().begun)).toEqual({});
+});
+
+test('what is being written into a reflection that a sync joins with another one goes on in that one', () => {
+  const [here, there] = [
+    { ...reflection, note: 'Here' },
+    dailyReflection({ createDate: 3, idOnServer: 1, note: 'There' }),
+  ];
+  const { dispatch, diary } = exampleDevice([here]);
+  void dispatch(setRecordToEdit(here));
+  dispatch({ type: 'ENTRY_EDITOR_OPENED', payload: 'reflection' });
+  dispatch(setReflectionNote('Here, corrected'));
+  dispatch({ type: 'SYNC_RECORDS_SUCCESS', payload: { records: [there] } });
+  // The app ends and starts again.
+  dispatch({ type: 'PREPARE_NEW_RECORD', payload: { reflection: draftsOf(diary().begun).reflection! } });
+  void dispatch(saveDailyReflection());
+  expect(diary().list.map(({ note }) => note)).toEqual(['Here, corrected\n\nThere']);
 });
 
 test('after the screens have failed, what was being written is in the diary, once', async () => {

@@ -40,14 +40,18 @@ export function joinReflections(state: RecordsState, now: number): RecordsState 
     reflections.forEach((reflection) => joined.set(reflection, whole));
   }
   const isGone = (entry: DiaryRecord) => joined.has(entry) && joined.get(entry)?.id !== entry.id;
-  const { reflection } = state.current;
-  const edited = [...joined].find(([{ createDate }]) => createDate === reflection?.createDate)?.[1];
+  /** What is being written into one of them goes on in the joined one. */
+  const follow = (drafts: RecordsState['current']) => {
+    const { reflection } = drafts;
+    const edited = [...joined].find(([{ createDate }]) => createDate === reflection?.createDate)?.[1];
+    return reflection && edited
+      ? { ...drafts, reflection: { ...reflection, ...identityOf(edited) } }
+      : drafts;
+  };
   return {
     ...state,
-    current:
-      reflection && edited
-        ? { ...state.current, reflection: { ...reflection, ...identityOf(edited) } }
-        : state.current,
+    current: follow(state.current),
+    begun: follow(state.begun),
     list: state.list.filter((entry) => !isGone(entry)).map((entry) => joined.get(entry) ?? entry),
     deleted: [...state.deleted, ...state.list.filter(isGone).map(asDeleted)],
   };
