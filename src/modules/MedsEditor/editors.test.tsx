@@ -7,6 +7,7 @@ import { getCurrentScreen, rootNavigation } from '@/core/navigation/rootNavigati
 import { updateSettings } from '@/modules/IntroState/actions';
 import { App } from '@/modules/Navigator/App';
 import { selectMedications, selectPainConditions } from '@/modules/Profile/selectors';
+import { dateTimeDialog } from '@/platform/fakes/dateTimeDialog';
 import { links } from '@/platform/fakes/links';
 import { setConnected } from '@/platform/fakes/reachability';
 import { MessageLayers, ThemeProvider } from '@/shared/components';
@@ -95,6 +96,10 @@ test('a medication stores what its controls show', async () => {
   await press(/Scheduled(?! &)/, 'checkbox');
   await fireEvent(screen.getByLabelText(/taking/), 'valueChange', false);
   await type('Additional instructions', 'With food');
+  await press('Add dosage');
+  await type('Dosage', '1,5');
+  await type('Repeat every', '2');
+  await press('Done');
   await press(/^Purpose/);
   await press(/Migraine/, 'checkbox');
   await press(/^Notes/);
@@ -105,9 +110,26 @@ test('a medication stores what its controls show', async () => {
     take_as_value: 'scheduled',
     end_date: '14-Mar-2024',
     special_instructions: 'With food',
+    dosage: [{ value: '1.5', frequency_info: { frequency: 'daily', repeat_every: '2' } }],
     purpose: [],
     med_notes: 'Helps quickly',
   });
+});
+
+test('a condition stores each date under its own question', async () => {
+  const phone = await start();
+  await follow('conditions/edit/201');
+  for (const [question, day] of [
+    [/^Date of Diagnosis/, 2],
+    [/^Date of First Symptom/, 1],
+  ] as const) {
+    await press(question);
+    await step(() => dateTimeDialog.shown!.onSet(new Date(2024, 2, day)));
+  }
+  await press('Apply changes');
+  expect(selectPainConditions(phone.state)).toMatchObject([
+    { diagnosed: '02-Mar-2024', first_symptom: '01-Mar-2024' },
+  ]);
 });
 
 test('a link opens the medication that it names, and a server id does not lose it', async () => {

@@ -2,6 +2,7 @@ import { act, fireEvent, screen } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
 import type { ProfileContent } from '@/modules/Profile/model';
 import { selectFacts } from '@/modules/Profile/selectors';
+import { dateTimeDialog } from '@/platform/fakes/dateTimeDialog';
 import { exampleStore } from '@/testing/exampleStore';
 import { renderPart } from '@/testing/renderPart';
 import { AboutMeSectionContent } from './AboutMeSectionContent';
@@ -52,6 +53,18 @@ test.each([
     for (const [name, text] of Object.entries(after)) expect(shown(name)).toBe(text);
   },
 );
+
+test('the profile stores what its controls show', async () => {
+  const stored = await showForm();
+  await type('Name', 'Mira');
+  await fireEvent.press(screen.getByRole('radio', { name: 'Female' }));
+  await fireEvent.press(screen.getByText('Birth Date'));
+  await act(() => dateTimeDialog.shown!.onSet(new Date(1990, 4, 31)));
+  await act(() => jest.advanceTimersByTimeAsync(1000));
+  await fireEvent.press(screen.getByText('Country of residence'));
+  await fireEvent.press(await screen.findByText('Albania'));
+  expect(stored()).toMatchObject({ name: 'Mira', gender: 'f', birth_date: '31-May-1990', country: 'AL' });
+});
 
 test('a new unit converts the number that is still being typed', async () => {
   await showForm();

@@ -1,3 +1,4 @@
+import { NavigationContext } from '@react-navigation/native';
 import { act, fireEvent, screen, userEvent } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
 import { addOfflineMedicationToFields } from '@/modules/Fields/actions';
@@ -6,7 +7,7 @@ import { medication } from '@/testing/exampleMeds';
 import { exampleStore } from '@/testing/exampleStore';
 import { renderPart } from '@/testing/renderPart';
 import { clearDailyReflection, emptyPainRecord, saveDailyReflection, saveRecord } from '../actions';
-import { ReflectionSliderComponent } from '../CreateReflectionScene/ReflectionSliderComponent';
+import { DailyReflectionDrawer } from '../CreateReflectionScene/DailyReflectionDrawer';
 import { SeveritySliderComponent } from '../SeveritySliderComponent/SeveritySliderComponent';
 import { FactorsListSectionContent } from './FactorsListSectionContent';
 import { ListSectionContent } from './ListSectionContent';
@@ -30,9 +31,16 @@ async function slideToEnd() {
     await fireEvent(screen.getByRole('slider'), event, { nativeEvent });
 }
 
+async function pickDay(day: number) {
+  await act(() => dateTimeDialog.shown!.onSet(new Date(2024, 2, day, 15, 30)));
+  await act(() => jest.advanceTimersByTimeAsync(1000));
+}
+
 async function openRecord() {
   const store = exampleStore({}, { now: () => now });
-  store.dispatch(addOfflineMedicationToFields(medication({ nid: 12 })));
+  store.dispatch(
+    addOfflineMedicationToFields(medication({ nid: 12, dosage: [{ value: '1' }, { value: '2' }] })),
+  );
   await store.dispatch(emptyPainRecord());
   await renderPart(
     <Provider store={store}>
@@ -77,8 +85,7 @@ test.each([
   await press('checkbox', length);
   await press('button', /Change date/i);
   expect(dateTimeDialog.shown?.mode).toBe('date');
-  await act(() => dateTimeDialog.shown!.onSet(new Date('2024-03-12T15:30Z')));
-  await act(() => jest.advanceTimersByTimeAsync(1000));
+  await pickDay(12);
   expect(dateTimeDialog.shown?.mode).toBe(next);
   const { recordTime } = (await save())!;
   expect(new Date(recordTime).getDate()).toBe(12);
@@ -92,7 +99,8 @@ test.each([
   const save = await openRecord();
   await press('checkbox', 'Advil 200mg');
   await press('radio', answer);
-  expect(await save()).toMatchObject({ medications: { 12: { typeOfMedication } } });
+  await press('button', '2');
+  expect(await save()).toMatchObject({ medications: { 12: { typeOfMedication, dosage: '2' } } });
 });
 
 test.each([
@@ -108,19 +116,28 @@ test.each([
 test('a reflection stores what its controls show', async () => {
   const store = exampleStore({}, { now: () => now });
   await store.dispatch(clearDailyReflection());
+  const navigation = { isFocused: () => true, addListener: () => () => {}, setParams: jest.fn() };
   await renderPart(
     <Provider store={store}>
-      <ReflectionSliderComponent onChangeDate={jest.fn()} sliding={jest.fn()} />
-      <ListSectionContent field="meaningful_activities" />
-      <NotesSectionContent mode="dailyreflection" />
+      <NavigationContext value={navigation as never}>
+        <DailyReflectionDrawer onDrop={jest.fn()} />
+      </NavigationContext>
     </Provider>,
   );
   await slideToEnd();
+  await press('button', /Change date/i);
+  await pickDay(12);
+  await press('button', /activities/i);
   const [activity] = screen.getAllByRole('checkbox');
   await user.press(activity!);
+  await press('button', /Notes/i);
   await fireEvent.changeText(screen.getByLabelText('Record any other thoughts'), 'A walk');
   await act(() => store.dispatch(saveDailyReflection()));
-  expect(store.getState().records.list).toMatchObject([
-    { score: 10, fields: { meaningful_activities: [expect.any(Number)] }, note: 'A walk', recordTime: now },
-  ]);
+  const [reflection] = store.getState().records.list;
+  expect(reflection).toMatchObject({
+    score: 10,
+    fields: { meaningful_activities: [expect.any(Number)] },
+    note: 'A walk',
+  });
+  expect(new Date(reflection!.recordTime).getDate()).toBe(12);
 });
