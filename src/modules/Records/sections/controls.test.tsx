@@ -1,19 +1,16 @@
 import { NavigationContext } from '@react-navigation/native';
 import { act, fireEvent, screen, userEvent } from '@testing-library/react-native';
+import type { ReactElement } from 'react';
 import { Provider } from 'react-redux';
+import type { AppStore } from '@/core/store/types';
 import { addOfflineMedicationToFields } from '@/modules/Fields/actions';
 import { dateTimeDialog } from '@/platform/fakes/dateTimeDialog';
 import { medication } from '@/testing/exampleMeds';
 import { exampleStore } from '@/testing/exampleStore';
 import { renderPart } from '@/testing/renderPart';
 import { clearDailyReflection, emptyPainRecord, saveDailyReflection, saveRecord } from '../actions';
+import { RecordSectionDrawer } from '../CreateRecordScene/RecordSectionDrawer';
 import { DailyReflectionDrawer } from '../CreateReflectionScene/DailyReflectionDrawer';
-import { SeveritySliderComponent } from '../SeveritySliderComponent/SeveritySliderComponent';
-import { FactorsListSectionContent } from './FactorsListSectionContent';
-import { ListSectionContent } from './ListSectionContent';
-import { MedicationListSectionContent } from './MedicationListSectionContent';
-import { NotesSectionContent } from './NotesSectionContent';
-import { TimingSectionContent } from './TimingSectionContent';
 
 const now = new Date(2024, 2, 14, 15, 30).getTime();
 const user = userEvent.setup({ advanceTimers: (time) => act(() => jest.advanceTimersByTimeAsync(time)) });
@@ -31,9 +28,19 @@ async function slideToEnd() {
     await fireEvent(screen.getByRole('slider'), event, { nativeEvent });
 }
 
-async function pickDay(day: number) {
-  await act(() => dateTimeDialog.shown!.onSet(new Date(2024, 2, day, 15, 30)));
+/** Answers the dialog for a day or a time of day. */
+async function pick(time: string) {
+  await act(() => dateTimeDialog.shown!.onSet(new Date(time)));
   await act(() => jest.advanceTimersByTimeAsync(1000));
+}
+
+function showDrawer(store: AppStore, drawer: ReactElement) {
+  const navigation = { isFocused: () => true, addListener: () => () => {}, setParams: jest.fn() };
+  return renderPart(
+    <Provider store={store}>
+      <NavigationContext value={navigation as never}>{drawer}</NavigationContext>
+    </Provider>,
+  );
 }
 
 async function openRecord() {
@@ -42,16 +49,7 @@ async function openRecord() {
     addOfflineMedicationToFields(medication({ nid: 12, dosage: [{ value: '1' }, { value: '2' }] })),
   );
   await store.dispatch(emptyPainRecord());
-  await renderPart(
-    <Provider store={store}>
-      <SeveritySliderComponent />
-      <ListSectionContent field="location" />
-      <TimingSectionContent />
-      <NotesSectionContent mode="painrecord" />
-      <MedicationListSectionContent />
-      <FactorsListSectionContent />
-    </Provider>,
-  );
+  await showDrawer(store, <RecordSectionDrawer />);
   return async () => {
     await act(() => store.dispatch(saveRecord()));
     return store.getState().records.list[0];
@@ -61,14 +59,26 @@ async function openRecord() {
 test('a pain record stores what its controls show', async () => {
   const save = await openRecord();
   await slideToEnd();
-  await press('checkbox', /Head/);
-  await press('checkbox', /Constant/);
+  for (const [question, answer] of [
+    [/Where does it hurt/, /Head/],
+    [/What besides pain/, /Anxiety/],
+    [/What words/, /Burning/],
+    [/What made/, /Stress/],
+    [/Where were you/, /Work/],
+    [/How long/, /Constant/],
+  ] as const) {
+    await press('button', question);
+    await press('checkbox', answer);
+  }
   await press('checkbox', /Set duration/);
-  await fireEvent.changeText(screen.getByLabelText('Duration'), '90');
+  await press('button', /^Units/);
+  await user.press(screen.getByText('Hours'));
+  await fireEvent.changeText(screen.getByLabelText('Duration'), '1,5');
+  await press('button', /Notes/);
   await fireEvent.changeText(screen.getByLabelText('Record any other thoughts'), 'After lunch');
   expect(await save()).toMatchObject({
     severity: 10,
-    fields: { location: [9] },
+    fields: { location: [9], symptom: [1], character: [1], aggravating_factor: [12], environment: [6] },
     lengthOfPainType: 'Constant',
     durationType: 'duration',
     lengthOfPainValue: 90 * 60,
@@ -77,15 +87,25 @@ test('a pain record stores what its controls show', async () => {
   });
 });
 
+test('the end that is picked gives the pain its length', async () => {
+  const save = await openRecord();
+  await press('button', /How long/);
+  await press('checkbox', /End Date/i);
+  await press('button', /^End Time/);
+  await pick('2024-03-14T17:30');
+  expect(await save()).toMatchObject({ recordTime: now, lengthOfPainValue: 2 * 3600 });
+});
+
 test.each([
   [/Set duration/, 'time'],
   [/All day/i, undefined],
 ])('with "%s", the question after the day is %s', async (length, next) => {
   const save = await openRecord();
+  await press('button', /How long/);
   await press('checkbox', length);
   await press('button', /Change date/i);
   expect(dateTimeDialog.shown?.mode).toBe('date');
-  await pickDay(12);
+  await pick('2024-03-12T15:30');
   expect(dateTimeDialog.shown?.mode).toBe(next);
   const { recordTime } = (await save())!;
   expect(new Date(recordTime).getDate()).toBe(12);
@@ -97,6 +117,7 @@ test.each([
   ['Worse', 'aggravating'],
 ])('a medication after which the pain is "%s" is stored as %s', async (answer, typeOfMedication) => {
   const save = await openRecord();
+  await press('button', /What medication/);
   await press('checkbox', 'Advil 200mg');
   await press('radio', answer);
   await press('button', '2');
@@ -108,6 +129,7 @@ test.each([
   ['No change', { alleviating_factor: [], ineffective_factor: [5] }],
 ])('an intervention after which the pain is "%s" is stored as that', async (answer, fields) => {
   const save = await openRecord();
+  await press('button', /What besides medication/);
   await press('checkbox', 'Heat');
   await press('radio', answer);
   expect(await save()).toMatchObject({ fields });
@@ -116,18 +138,11 @@ test.each([
 test('a reflection stores what its controls show', async () => {
   const store = exampleStore({}, { now: () => now });
   await store.dispatch(clearDailyReflection());
-  const navigation = { isFocused: () => true, addListener: () => () => {}, setParams: jest.fn() };
-  await renderPart(
-    <Provider store={store}>
-      <NavigationContext value={navigation as never}>
-        <DailyReflectionDrawer onDrop={jest.fn()} />
-      </NavigationContext>
-    </Provider>,
-  );
+  await showDrawer(store, <DailyReflectionDrawer onDrop={jest.fn()} />);
   await slideToEnd();
   await press('button', /Change date/i);
-  await pickDay(12);
-  await press('button', /activities/i);
+  await pick('2024-03-12T15:30');
+  await press('button', /What did you do/);
   const [activity] = screen.getAllByRole('checkbox');
   await user.press(activity!);
   await press('button', /Notes/i);
