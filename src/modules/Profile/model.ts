@@ -52,12 +52,17 @@ export interface ProfileRecord extends RecordHead {
   readonly content?: ProfileContent;
 }
 
+/** Facts with null for what was not given: as an absent one, it wouldn't outlast a restart. */
+export type StoredFacts = { readonly [Name in keyof ProfileContent]?: ProfileContent[Name] | null };
+
 export interface ProfileState extends RecordHead {
   readonly content: ProfileContent;
   /** The facts that were changed on the profile screen and aren't saved yet. They end with the screen. */
   readonly edits?: Partial<ProfileContent>;
   /** The facts that were saved here and haven't reached the server yet. */
   readonly unsent?: Partial<ProfileContent>;
+  /** What the server held of those that went out as they are, without an answer so far. */
+  readonly sent_over?: StoredFacts;
   readonly avatar_requesting?: boolean;
   /** What the last search for conditions found; the user's own are in `content`. */
   readonly conditions?: readonly PainConditionSearchResult[];
@@ -83,6 +88,12 @@ export type ProfileAction =
         | 'REMOVE_NETWORK_ERROR_FOR_PAIN_CONDITIONS_AND_MEDICATIONS';
     }
   | { readonly type: 'GET_MY_PROFILE_SUCCESS'; readonly payload: ProfileRecord }
+  | {
+      /** The unsent facts are about to go out. */
+      readonly type: 'SEND_MY_PROFILE';
+      /** What the server holds. */
+      readonly stored: ProfileContent;
+    }
   | { readonly type: 'SAVE_MY_PROFILE_SUCCESS'; readonly sent: Partial<ProfileContent> }
   | {
       readonly type:

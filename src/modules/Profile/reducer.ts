@@ -1,9 +1,9 @@
 import { keepIdentity } from '@/core/keepIdentity';
-import { editsOf } from '@/core/layEdits';
+import { editsOf, type Groups } from '@/core/layEdits';
 import { omit } from '@/core/omit';
 import type { SliceReducer } from '@/core/store/types';
 import { loadMeds, reduceMeds } from './medsReducer';
-import type { ProfileContent, ProfileRecord, ProfileState } from './model';
+import type { ProfileContent, ProfileRecord, ProfileState, StoredFacts } from './model';
 import { selectFacts } from './selectors';
 import { perKilogram } from './weight';
 
@@ -15,26 +15,59 @@ function setContent(state: ProfileState, content: Partial<ProfileContent>): Prof
 
 function setFact(state: ProfileState, fact: Partial<ProfileContent>): ProfileState {
   const edited: ProfileContent = { ...state.edits, ...fact };
-  const names = Object.keys(edited) as (keyof ProfileContent)[];
   // Only what differs from the stored facts is an edit.
-  const edits = editsOf<ProfileContent>(
-    names.map((name) => [name]),
-    state.content,
-    edited,
-  );
+  const edits = editsOf<ProfileContent>(eachOf(edited), state.content, edited);
   return { ...state, edits: someOf(edits) };
 }
 
-function someOf(facts: Partial<ProfileContent>): Partial<ProfileContent> | undefined {
+function namesOf(facts?: StoredFacts): (keyof ProfileContent)[] {
+  return Object.keys(facts ?? {}) as (keyof ProfileContent)[];
+}
+
+function eachOf(facts?: StoredFacts): Groups<ProfileContent> {
+  return namesOf(facts).map((name) => [name]);
+}
+
+function someOf<Facts extends object>(facts: Facts): Facts | undefined {
   return Object.keys(facts).length > 0 ? facts : undefined;
+}
+
+/** A fact that is changed again is laid over whatever the server holds, so it forgets what it was sent over. */
+function saveEdits(state: ProfileState, edits: Partial<ProfileContent>): ProfileState {
+  return {
+    ...setContent(state, edits),
+    edits: undefined,
+    unsent: { ...state.unsent, ...edits },
+    sent_over: someOf(omit(state.sent_over ?? {}, new Set(namesOf(edits)))),
+  };
+}
+
+function withoutUnsent(state: ProfileState, names: readonly (keyof ProfileContent)[]): ProfileState {
+  const done = new Set<string>(names);
+  return {
+    ...state,
+    unsent: someOf(omit(state.unsent ?? {}, done)),
+    sent_over: someOf(omit(state.sent_over ?? {}, done)),
+  };
+}
+
+/**
+ * Notes what the unsent facts are sent over. One that went out before is repeated only where the server still holds
+ * what it was sent over then. Anything else means that it arrived or met another phone's change, and stays.
+ */
+function noteUpload(state: ProfileState, stored: ProfileContent): ProfileState {
+  const settled = editsOf<StoredFacts>(eachOf(state.sent_over), state.sent_over ?? {}, stored);
+  const rest = withoutUnsent(setContent(state, settled as Partial<ProfileContent>), namesOf(settled));
+  const sent_over = namesOf(rest.unsent).map((name) => [name, stored[name] ?? null]);
+  return { ...rest, sent_over: someOf(Object.fromEntries(sent_over) as StoredFacts) };
 }
 
 /** What was changed again since it was sent stays unsent. */
 function withoutSent(state: ProfileState, sent: Partial<ProfileContent>): ProfileState {
-  const unsent = Object.entries(state.unsent ?? {}).filter(
-    ([name, value]) => value !== sent[name as keyof ProfileContent],
+  return withoutUnsent(
+    state,
+    namesOf(state.unsent).filter((name) => state.unsent?.[name] === sent[name]),
   );
-  return { ...state, unsent: someOf(Object.fromEntries(unsent)) };
 }
 
 /** An emptied field is null: as an absent one, it wouldn't outlast a restart. */
@@ -62,12 +95,13 @@ function load(state: ProfileState, record: ProfileRecord): ProfileState {
   const content = record.content ?? {};
   const latest = (field: 'eula_version' | 'privacy_notice_version') =>
     Math.max(content[field] ?? 0, state.content[field] ?? 0);
-  const { edits, unsent } = state;
+  const { edits, unsent, sent_over } = state;
   return {
     ...record,
     ...searchesOf(state),
     ...(edits && { edits }),
     ...(unsent && { unsent }),
+    ...(sent_over && { sent_over }),
     content: {
       ...content,
       ...unsent,
@@ -87,12 +121,10 @@ export const ProfileReducer: SliceReducer<ProfileState> = (state = initialState,
 
     case 'GET_MY_PROFILE_SUCCESS':
       return keepIdentity(state, load(state, action.payload));
-    case 'SAVE_MY_PROFILE': {
-      const { edits } = state;
-      return edits
-        ? { ...setContent(state, edits), edits: undefined, unsent: { ...state.unsent, ...edits } }
-        : state;
-    }
+    case 'SAVE_MY_PROFILE':
+      return state.edits ? saveEdits(state, state.edits) : state;
+    case 'SEND_MY_PROFILE':
+      return noteUpload(state, action.stored);
     case 'SAVE_MY_PROFILE_SUCCESS':
       return withoutSent(state, action.sent);
     case 'APP_OPEN':

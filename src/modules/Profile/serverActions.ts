@@ -2,6 +2,8 @@ import { callServer } from '@/core/server/callServer';
 import { RequestFailure } from '@/core/server/failures';
 import type { AnswerOf } from '@/core/server/operations';
 import { checkToken, request } from '@/core/server/request';
+import { currentSession } from '@/core/server/session';
+import { tryToStore } from '@/core/store/tryToStore';
 import type { AppThunk } from '@/core/store/types';
 import type { ProfileContent, ProfileRecord } from './model';
 import { receiveProfile } from './receiveProfile';
@@ -30,28 +32,40 @@ function fetchProfile(send = callServer): AppThunk<Promise<ProfileRecord>> {
 }
 
 /**
- * Changes some facts about the user on the server. Its own record goes back with them, for it clears what is absent.
- * The two lists travel through the calls of the sync alone.
+ * Lays facts over the server's record and sends it whole, for the server clears what is absent. The two lists travel
+ * through the calls of the sync alone.
  */
+function sendFacts(stored: ProfileRecord, facts: Partial<ProfileContent>, send: typeof callServer) {
+  const { record_id, created, updated, updated_local } = stored;
+  const content = { ...stored.content, ...facts, medications: undefined, condition: undefined };
+  const record = { record_type, record_id, created, updated, updated_local, content } as const;
+  return send('syncUpdateRecordPost', record, 'SAVE_MY_PROFILE');
+}
+
+/** Changes some facts about the user on the server. */
 export function changeFacts(
   facts: Partial<ProfileContent>,
   occasion: Occasion = {},
 ): AppThunk<Promise<void>> {
   const send = senderOn(occasion);
   return async (dispatch) => {
-    const { record_id, created, updated, updated_local, ...profile } = await dispatch(fetchProfile(send));
-    const content = { ...profile.content, ...facts, medications: undefined, condition: undefined };
-    const record = { record_type, record_id, created, updated, updated_local, content } as const;
-    await dispatch(send('syncUpdateRecordPost', record, 'SAVE_MY_PROFILE'));
+    await dispatch(sendFacts(await dispatch(fetchProfile(send)), facts, send));
   };
 }
 
-export function sendUnsentFacts(occasion?: Occasion): AppThunk<Promise<void>> {
+/** Sends the saved facts that the server may lack. What they go out over is stored first: the answer may be lost. */
+export function sendUnsentFacts(occasion: Occasion = {}): AppThunk<Promise<void>> {
+  const send = senderOn(occasion);
   return async (dispatch, getState) => {
+    if (!getState().profile.unsent) return;
+    const session = dispatch(currentSession());
+    const stored = await dispatch(fetchProfile(send));
+    session.dispatch({ type: 'SEND_MY_PROFILE', stored: stored.content ?? {} });
     const { unsent } = getState().profile;
     if (!unsent) return;
-    await dispatch(changeFacts(unsent, occasion));
-    dispatch({ type: 'SAVE_MY_PROFILE_SUCCESS', sent: unsent });
+    await tryToStore(dispatch);
+    await session.dispatch(sendFacts(stored, unsent, send));
+    session.dispatch({ type: 'SAVE_MY_PROFILE_SUCCESS', sent: unsent });
   };
 }
 

@@ -8,6 +8,7 @@ export const profileShape = object({
     medications: nullable(listOf(medicationShape)),
   }),
   unsent: nullable(object()),
+  sent_over: nullable(object()),
   conditions: nullable(listOf(object())),
   medications: nullable(listOf(object())),
 });

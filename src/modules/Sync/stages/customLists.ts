@@ -1,9 +1,10 @@
 import type { SectionField } from '@/core/server/operations/sectionFields';
 import { request } from '@/core/server/request';
+import { tryToStore } from '@/core/store/tryToStore';
 import type { FieldItem } from '@/modules/Fields/model';
 import type { AllRecords } from '../allRecords';
 import { planChanges } from './listChanges';
-import { type RunStore, type StageResult, tryToStore } from './stage';
+import type { RunStore, StageResult } from './stage';
 
 /** One pass over the value lists: sends what changed here or, when nothing is left to send, merges the server's. */
 export async function syncCustomLists(server: AllRecords, store: RunStore): Promise<StageResult> {

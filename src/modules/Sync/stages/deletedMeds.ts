@@ -1,10 +1,11 @@
 import { editsOf } from '@/core/layEdits';
 import { ResultCode } from '@/core/server/operations/resultCodes';
 import { request } from '@/core/server/request';
+import { tryToStore } from '@/core/store/tryToStore';
 import { isAddedCondition } from '@/modules/Meds/matching';
 import type { Medication, PainCondition } from '@/modules/Meds/model';
 import { selectPainConditions } from '@/modules/Profile/selectors';
-import { sendAll, tryToStore, unlessRefused } from './stage';
+import { sendAll, unlessRefused } from './stage';
 import type { MedsOnServer, MedsRun } from './unsentMeds';
 
 export interface DeletedMeds {

@@ -61,3 +61,28 @@ test('a refused fact waits, and holds back neither the sync nor a later edit', a
   await syncFully(one);
   expect((await other.dispatch(updateMyProfile())).content).toMatchObject({ name: 'Ann', weight: 82 });
 });
+
+test('a weight whose answer was lost gives way to a later one from another phone, but a change made since does not', async () => {
+  const { one, other, agree } = await twoPhones();
+  async function save(phone: TestPhone, weight: string) {
+    phone.dispatch(setProfileWeight(weight));
+    await phone.dispatch(saveMyProfile());
+  }
+  async function loseAnswer(weight: string) {
+    one.network.loseAnswer('syncUpdateRecordPost');
+    await expect(save(one, weight)).rejects.toBeDefined();
+    await one.restart();
+  }
+  await loseAnswer('70');
+  await save(other, '65');
+  await agree();
+  expect([one, other].map((phone) => factsOf(phone).weight)).toEqual([65, 65]);
+  expect(hasUnsentData(one.state)).toBe(false);
+
+  await loseAnswer('71');
+  await save(other, '66');
+  one.network.loseRequest('syncGetRecordPost');
+  await expect(save(one, '72')).rejects.toBeDefined();
+  await agree();
+  expect([one, other].map((phone) => factsOf(phone).weight)).toEqual([72, 72]);
+});

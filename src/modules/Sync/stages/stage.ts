@@ -12,11 +12,6 @@ export interface StageResult {
   readonly secondSync: boolean;
 }
 
-/** Waits until the state is stored. A full disk must not hold up an upload, which may be what saves the data. */
-export async function tryToStore(dispatch: AppDispatch): Promise<void> {
-  await Promise.allSettled([dispatch((_dispatch, _getState, { flush }) => flush())]);
-}
-
 /** Makes the calls side by side. Fails with the first failure, but only once no call is under way any more. */
 export async function sendAll<Item>(
   items: readonly Item[],

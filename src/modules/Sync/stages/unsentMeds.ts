@@ -1,7 +1,8 @@
+import { tryToStore } from '@/core/store/tryToStore';
 import { type Lay, withoutFlags } from '@/modules/Meds/edits';
 import { isSameValue } from '@/modules/Meds/matching';
 import { idOf, type Medication, type PainCondition, type SyncedItem } from '@/modules/Meds/model';
-import { type RunStore, tryToStore } from './stage';
+import type { RunStore } from './stage';
 
 export interface MedsOnServer {
   readonly condition: readonly PainCondition[];

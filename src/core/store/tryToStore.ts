@@ -1,0 +1,6 @@
+import type { AppDispatch } from './types';
+
+/** Waits until the state is stored. A full disk must not hold up an upload, which may be what saves the data. */
+export async function tryToStore(dispatch: AppDispatch): Promise<void> {
+  await Promise.allSettled([dispatch((_dispatch, _getState, { flush }) => flush())]);
+}
