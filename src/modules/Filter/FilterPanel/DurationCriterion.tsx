@@ -18,7 +18,7 @@ export function DurationCriterion({ seconds, unit }: Props) {
   return (
     <View style={styles.row}>
       <NumberField
-        key={unit}
+        unit={unit}
         grayBackground
         label={Filter.text('filter_timing_section_duration_input_label')}
         number={formatDuration(seconds, unit)}

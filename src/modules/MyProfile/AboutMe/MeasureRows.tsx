@@ -80,8 +80,7 @@ export function WeightRow() {
   return (
     <View style={styles.row}>
       <MeasureField
-        // On a phone the field keeps the focus, and would show the typed number under the new unit.
-        key={unit}
+        unit={unit}
         label={Profile.text('about_me_weight_label')}
         number={weightText(weight, unit)}
         onChangeNumber={(typed) => dispatch(setProfileWeight(typed))}

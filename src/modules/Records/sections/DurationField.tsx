@@ -18,7 +18,7 @@ export function DurationField({ seconds, unit }: Props) {
   return (
     <FieldPair>
       <NumberField
-        key={unit}
+        unit={unit}
         grayBackground
         label={Records.text('timing_section_duration_label')}
         number={durationText(seconds, unit)}

@@ -50,3 +50,17 @@ test('what is no number stays with a message, is none for the owner, and holds u
   await fireEvent.changeText(field(), '1,125');
   expect([stored, message(), hasUnclearField(undefined)]).toEqual(['1.125', null, false]);
 });
+
+test('with a new unit a number is converted, and what is no number waits to be mended', async () => {
+  const Length = ({ unit }: { readonly unit: string }) => (
+    <NumberField label="Dose" unit={unit} number={unit === 'h' ? '1.5' : '90'} onChangeNumber={() => {}} />
+  );
+  const { rerender } = await renderPart(<Length unit="min" />);
+  await fireEvent.changeText(field(), '90.0');
+  await rerender(<Length unit="h" />);
+  expect(field()).toHaveDisplayValue('1.5');
+  await fireEvent.changeText(field(), '1/2');
+  await rerender(<Length unit="min" />);
+  expect(field()).toHaveDisplayValue('1/2');
+  expect(hasUnclearField(undefined)).toBe(true);
+});

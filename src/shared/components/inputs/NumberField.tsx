@@ -12,6 +12,8 @@ interface Props extends Omit<FloatingInputProps, 'value' | 'onChangeText' | 'ref
   readonly number: string;
   /** Gets an empty text while there is no number, also when what was typed is unclear. */
   readonly onChangeNumber: (number: string, isUnclear: boolean) => void;
+  /** What it counts. In another unit a number shows converted, while an unclear text stays as it was typed. */
+  readonly unit?: string;
   /** Only marks an unclear text, for an owner that tells it elsewhere. */
   readonly silent?: boolean;
 }
@@ -23,15 +25,16 @@ const unfolding = 400;
  * A field for a number that may have decimals. While it is edited it shows what was typed, whatever its owner makes
  * of that. To show a number from elsewhere meanwhile, the owner gives it another `key`.
  */
-export function NumberField({ number, onChangeNumber, errorText, silent, onBlur, ...look }: Props) {
-  const [typed, setTyped] = useState<string>();
+export function NumberField({ number, onChangeNumber, unit, errorText, silent, onBlur, ...look }: Props) {
+  const [edit, setEdit] = useState<{ readonly text: string; readonly unit?: string }>();
   const field = useRef<FloatingInputHandle>(null);
-  const isUnclear = typed !== undefined && readNumber(typed) === null;
+  const isUnclear = edit !== undefined && readNumber(edit.text) === null;
+  const typed = isUnclear || edit?.unit === unit ? edit?.text : undefined;
   useHeldUnclear(isUnclear, field);
 
   const change = (text: string) => {
     const read = readNumber(text);
-    setTyped(text);
+    setEdit({ text, unit });
     onChangeNumber(read ?? '', read === null);
   };
   return (
@@ -42,7 +45,7 @@ export function NumberField({ number, onChangeNumber, errorText, silent, onBlur,
       value={typed ?? withDecimalMark(number)}
       onChangeText={change}
       onBlur={(event) => {
-        if (!isUnclear) setTyped(undefined);
+        if (!isUnclear) setEdit(undefined);
         onBlur?.(event);
       }}
       errorText={isUnclear ? silent || SharedStrings.text('number_field_unclear_error') : errorText}

@@ -1,10 +1,11 @@
 import { NavigationContainer } from '@react-navigation/native';
 import { createNativeStackNavigator } from '@react-navigation/native-stack';
-import { act, screen, userEvent } from '@testing-library/react-native';
+import { act, fireEvent, screen, userEvent } from '@testing-library/react-native';
 import { useState } from 'react';
 import { designConstants } from '@/core/designConstants';
 import { navigationRef } from '@/core/navigation/rootNavigation';
 import { renderPart } from '@/testing/renderPart';
+import { NumberField } from '../../inputs/NumberField';
 import { Text } from '../../text/Text';
 import { Section } from './Section';
 import { SectionDrawer } from './SectionDrawer';
@@ -95,4 +96,27 @@ test('on a tablet the selection moves at once, its body follows, and the screen 
   expect(screen.getByText('notes 0 undefined')).toBeVisible();
   expect(screen.queryByRole('button', { name: 'Continue to next section' })).toBeNull();
   expect(navigationRef.getCurrentRoute()?.params).toEqual({ section: 'notes' });
+});
+
+test('on a tablet a number that isn’t understood doesn’t go unnoticed with its section', async () => {
+  jest.spyOn(designConstants, 'isTablet').mockReturnValue(true);
+  await renderPart(
+    <SectionDrawer disableSectionParams>
+      <Section tag="timing" header="Timing">
+        <NumberField label="Duration" number="" onChangeNumber={() => undefined} />
+      </Section>
+      <Section tag="notes" header="Notes">
+        <Body name="notes" />
+      </Section>
+    </SectionDrawer>,
+  );
+  await fireEvent.changeText(screen.getByLabelText('Duration'), '1/2');
+  await user.press(screen.getByRole('button', { name: 'Notes' }));
+  await pass(800);
+  expect(screen.getByLabelText('Duration')).toHaveDisplayValue('1/2');
+
+  await fireEvent.changeText(screen.getByLabelText('Duration'), '1');
+  await user.press(screen.getByRole('button', { name: 'Notes' }));
+  await pass(800);
+  expect(screen.getByText('notes 0 undefined')).toBeOnTheScreen();
 });
