@@ -3,6 +3,7 @@ import { getCurrentScreen } from '@/core/navigation/rootNavigation';
 import { navigators } from '@/core/navigation/screens';
 import type { PersistedStore } from '@/core/store/createPersistedStore';
 import type { AppStore } from '@/core/store/types';
+import { keepsShownTime } from '@/modules/Records/begun';
 import { isEmpty } from '@/modules/Records/entries';
 import { onForeground } from '@/platform/appState';
 import { deviceItems } from '@/platform/deviceItems';
@@ -35,13 +36,13 @@ function isIdle({ store }: PersistedStore): boolean {
 }
 
 /**
- * Editors hold the time that the device's clock shows. In a browser that clock changes under an open editor: a day, and
- * the time of a stored entry, then stay as they were shown. A new pain record keeps its instant.
+ * Editors hold the time that the device's clock shows. In a browser that clock changes under an open editor: what isn't
+ * an instant then stays as it was shown.
  */
 function keepShownTimes({ getState, dispatch }: AppStore, zoneBefore: string): void {
   const { record, reflection } = getState().records.current;
   const asShown = (time: number) => wallTime(time + offsetIn(zoneBefore, time));
-  if (record?.createDate !== undefined && record.recordTime !== undefined) {
+  if (record?.recordTime !== undefined && keepsShownTime(record)) {
     const payload = { record: { ...record, recordTime: asShown(record.recordTime) } };
     dispatch({ type: 'PREPARE_NEW_RECORD', payload });
   }

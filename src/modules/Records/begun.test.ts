@@ -1,3 +1,4 @@
+import { dayOf, dayText, startOfDay } from '@/core/dates/clock';
 import { exampleDevice } from '@/testing/exampleDevice';
 import { dailyReflection, painRecord } from '@/testing/exampleRecords';
 import { inTimeZone } from '@/testing/inTimeZone';
@@ -10,7 +11,8 @@ import {
   setRecordToEdit,
 } from './actions';
 import { draftsOf } from './begun';
-import { setCurrentNote, setReflectionNote } from './editing';
+import { setCurrentNote, setCurrentTime, setDurationType, setReflectionNote } from './editing';
+import { ownDay } from './joinReflections';
 
 const record = painRecord({ createDate: 1 });
 const reflection = dailyReflection({ createDate: 2 });
@@ -39,6 +41,19 @@ test.each([
   inTimeZone('America/New_York', () =>
     expect(draftsOf(diary().begun)[kind]).toMatchObject({ note: 'x', recordTime: Date.parse(expected) }),
   );
+});
+
+test('a day that hurt from morning to night stays that day after a flight, also in a new record', () => {
+  const { dispatch, diary } = write('record', emptyPainRecord);
+  inTimeZone('Europe/Berlin', () => {
+    dispatch(setCurrentTime(startOfDay(dayOf(Date.parse('2024-03-14')))));
+    dispatch(setDurationType('all_day'));
+  });
+  inTimeZone('America/New_York', () => {
+    dispatch({ type: 'PREPARE_NEW_RECORD', payload: { record: draftsOf(diary().begun).record! } });
+    void dispatch(saveRecord());
+  });
+  expect(dayText(ownDay(diary().list.at(-1)!))).toBe('2024-03-14');
 });
 
 test('an editor in which nothing was changed is not opened again', () => {

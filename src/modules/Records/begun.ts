@@ -38,10 +38,19 @@ function toBegun(draft: RecordDraft): RecordDraft {
   return { ...draft, ...timeOf({ ...draft, recordTime: draft.recordTime ?? Date.now() }) };
 }
 
+/**
+ * Whether an entry being written keeps its day and the time that was shown when the device comes into another time
+ * zone. Only a new pain record keeps its instant instead, unless it lasts all day.
+ */
+export function keepsShownTime(draft: RecordDraft): boolean {
+  return (
+    draft.type === 'DailyReflection' || draft.createDate !== undefined || draft.durationType === 'all_day'
+  );
+}
+
 function toBuffer<Draft extends RecordDraft>(begun: Draft): Draft {
   const { recordTime } = begun;
-  if (recordTime === undefined || (begun.type === 'PainRecord' && begun.createDate === undefined))
-    return begun;
+  if (recordTime === undefined || !keepsShownTime(begun)) return begun;
   return { ...begun, recordTime: bufferTime({ ...begun, recordTime }) };
 }
 
