@@ -1,4 +1,4 @@
-import { mkdtempSync, readdirSync, readFileSync, rmSync } from 'node:fs';
+import { copyFileSync, mkdtempSync, readdirSync, readFileSync, rmSync } from 'node:fs';
 import { request } from 'node:http';
 import { tmpdir } from 'node:os';
 import path from 'node:path';
@@ -62,5 +62,25 @@ test('data, ids and stamps outlast a restart with a clock that went back', async
   const [second] = await upload(serverEntry({}, { created: 2 }));
   expect(await entries()).toMatchObject([{ record_id: first }, { record_id: second }]);
   expect(await entries(since)).toHaveLength(1);
+  server.close();
+});
+
+// A phone would show its diary to the new owner of an id that its user had.
+test.each([
+  ['deleted', (file: string) => rmSync(file)],
+  ['replaced by a backup', (file: string) => copyFileSync(`${file}.backup`, file)],
+])('no id is given again after the data was %s', async (loss, loseData) => {
+  const file = path.join(folder, `${loss}.sqlite`);
+  const server = new TestServer({ file });
+  await server.createAccount();
+  server.close();
+  copyFileSync(file, `${file}.backup`);
+  server.restart();
+  const { upload } = await exampleAccount(server);
+  const [latest] = await upload(serverEntry());
+  server.close();
+  loseData(file);
+  server.restart();
+  expect((await server.createAccount()).user_id).toBeGreaterThan(latest!);
   server.close();
 });

@@ -1,8 +1,5 @@
 import { Database as SQLite, type JSValue, type Statement } from 'node-sqlite3-wasm';
 
-/** Above the catalog's ids, so that a condition of the user's own never takes one of them. */
-const firstId = 1_000_000;
-
 interface Counters {
   id: number;
   stamp: number;
@@ -27,7 +24,7 @@ export class Database {
       PRAGMA foreign_keys = ON;
       PRAGMA secure_delete = ON;
       CREATE TABLE IF NOT EXISTS counters (id INTEGER NOT NULL, stamp INTEGER NOT NULL);
-      INSERT INTO counters SELECT ${firstId - 1}, 0 WHERE NOT EXISTS (SELECT 1 FROM counters);
+      INSERT INTO counters SELECT 0, 0 WHERE NOT EXISTS (SELECT 1 FROM counters);
       ${tables}`);
   }
 
@@ -54,9 +51,13 @@ export class Database {
     this.current.afterCommit.push(effect);
   }
 
+  /**
+   * Above every earlier one, also of data that was deleted or replaced by a backup: a phone takes an account with
+   * the id of its own for its own. So ids rise with the clock, a thousand times as fast, which no upload outruns.
+   */
   newId(): number {
     this.current.isCounted = true;
-    return ++this.counters.id;
+    return (this.counters.id = Math.max(this.now() * 1000, this.counters.id + 1));
   }
 
   /** Whether an id is one of those handed out so far. */
