@@ -5,10 +5,11 @@ import { type OperationName, operations } from '@/core/server/operations';
 import type { Operation } from '@/core/server/operations/operation';
 import { authenticate } from './accounts/tokens';
 import { areas } from './areas';
-import type { Call, Routes, Settings } from './frame/area';
+import type { Call, Routes, RouteVariables, Settings } from './frame/area';
 import { Database } from './frame/Database';
 import { Documents } from './frame/Documents';
 import { toLanguage } from './frame/languages';
+import { limitBody } from './frame/limitBody';
 import { Refusal } from './frame/Refusal';
 
 export interface Server {
@@ -72,10 +73,14 @@ function callOf({ req }: Context, db: Database, settings: Settings): Call {
 }
 
 function addOperation(app: Routes, operation: Operation, handler: AnyHandler): void {
-  app.on(operation.method, operation.path, async ({ req, var: { inCall } }) => {
+  /** A stranger's body isn't even read. */
+  const checkToken: MiddlewareHandler<RouteVariables> = async ({ var: { inCall } }, next) => {
+    if (operation.needsToken) inCall(authenticate);
+    await next();
+  };
+  app.on(operation.method, operation.path, checkToken, limitBody, async ({ req, var: { inCall } }) => {
     const sent = operation.method === 'GET' ? req.query() : parseBody(await req.text());
     const answer = inCall((call) => {
-      if (operation.needsToken) authenticate(call);
       const request = v.safeParse(operation.request, sent, { abortEarly: true });
       if (!request.success) throw new Refusal('invalidRequest');
       return handler(call, request.output);

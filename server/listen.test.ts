@@ -1,3 +1,4 @@
+import { once } from 'node:events';
 import { copyFileSync, mkdtempSync, readdirSync, readFileSync, rmSync } from 'node:fs';
 import { request } from 'node:http';
 import { tmpdir } from 'node:os';
@@ -42,6 +43,24 @@ test.each([
 
 test.each(['{', '{"value":1}'])('the body %s is refused', async (body) => {
   expect(await post('findCondition', body)).toEqual([400, undefined]);
+});
+
+test.each([
+  [49, 200],
+  [51, 400],
+])('a body of %d MB is answered with %d', async (size, status) => {
+  const server = new TestServer();
+  const body = JSON.stringify({ value: 'gout', more: 'x'.repeat(size * 2 ** 20) });
+  const answer = await server.fetch(`${server.address}/core/findCondition`, { method: 'POST', body });
+  expect(answer.status).toBe(status);
+});
+
+test('a stranger is refused before the body has arrived', async () => {
+  const call = request(`${running.address}/sync/createRecords`, { method: 'POST' });
+  call.on('error', () => {}).write('{');
+  const [response] = await once(call, 'response');
+  expect(response.statusCode).toBe(401);
+  call.destroy();
 });
 
 test('a mail lands in the outbox, with a link that works', async () => {

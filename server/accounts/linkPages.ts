@@ -2,6 +2,7 @@ import { html } from 'hono/html';
 import { hashPassword } from '@/core/server/hashPassword';
 import type { Call, Routes } from '../frame/area';
 import { type ServerLanguage, toLanguage, type Translated } from '../frame/languages';
+import { limitBody } from '../frame/limitBody';
 import { page } from '../frame/page';
 import { Refusal } from '../frame/Refusal';
 import { activate, confirmEmail, findLink, resetPassword } from './links';
@@ -12,7 +13,7 @@ type Visit = (call: Call, secret: string, form: URLSearchParams) => Response;
 /** The pages behind the links in the mails. */
 export function linkPages(routes: Routes): void {
   function on(method: string, purpose: string, visit: Visit) {
-    routes.on(method, `/links/${purpose}/:secret`, async ({ req, var: { inCall } }) => {
+    routes.on(method, `/links/${purpose}/:secret`, limitBody, async ({ req, var: { inCall } }) => {
       const form = new URLSearchParams(await req.text());
       try {
         return inCall((call) => visit(call, req.param('secret'), form));

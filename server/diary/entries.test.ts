@@ -48,6 +48,12 @@ test("another account's entry is unknown, and its refusal undoes the whole batch
   expect(await ben.entries()).toMatchObject([{ content: { notes: 'Ben' } }]);
 });
 
+test.each(['created', 'updated_local'])('a %s that no number can hold is refused', async (time) => {
+  const { upload, entries } = await exampleAccount();
+  expect(await codeOf(upload(serverEntry({}, { [time]: 2 ** 53 })))).toBe(100);
+  expect(await entries()).toEqual([]);
+});
+
 test('a write is fetched although the clock went back', async () => {
   const { server, upload, entries, time } = await exampleAccount();
   const since = await time();

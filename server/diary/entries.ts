@@ -34,6 +34,7 @@ type Write = 'create' | 'update' | 'delete';
 export function writeEntries(owner: Owner, write: Write, records: readonly ApiEntryRecord[]): number[] {
   const currentLists = lists.read(owner);
   return records.map((record) => {
+    checkTimes(record);
     const isDeleted = write === 'delete' || Boolean(record.content.deleted);
     const content = isDeleted ? tombstoneOf(record.content) : withCurrentNames(record.content, currentLists);
     const stored = findStored(owner, write, record);
@@ -51,6 +52,11 @@ export function entriesSince({ db, account }: Owner, since: number): ApiEntryRec
     updated_local: row.updated_local ?? undefined,
     content: JSON.parse(row.content),
   }));
+}
+
+/** SQLite gives a greater one back as a BigInt, which JSON lacks: every later fetch of the diary would fail. */
+function checkTimes({ created, updated_local }: ApiEntryRecord): void {
+  if (Math.max(created, updated_local ?? 0) > Number.MAX_SAFE_INTEGER) throw new Refusal('invalidRequest');
 }
 
 function findStored({ db, account }: Owner, write: Write, record: ApiEntryRecord): Stored | undefined {

@@ -41,7 +41,11 @@ export type Handler<Name extends OperationName> = (
   request: CheckedRequestOf<Name>,
 ) => AnswerOf<Name> | Refusal;
 
-export type Routes = Hono<{ Variables: { inCall: <Result>(work: (call: Call) => Result) => Result } }>;
+export interface RouteVariables {
+  readonly Variables: { readonly inCall: <Result>(work: (call: Call) => Result) => Result };
+}
+
+export type Routes = Hono<RouteVariables>;
 
 /** One subject of the server. A new one joins the list in `areas.ts`. */
 export interface Area {
