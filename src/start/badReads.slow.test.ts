@@ -177,7 +177,9 @@ describe('with any one stored key', () => {
   it.each(Object.keys(damages))(
     '%s, the app starts, shows nothing false and destroys nothing',
     async (damage) => {
-      expect([...healthy.keys()]).toEqual(expect.arrayContaining(['records/list/3', 'records/begun', 'auth/user']));
+      expect([...healthy.keys()]).toEqual(
+        expect.arrayContaining(['records/list/3', 'records/begun', 'auth/user']),
+      );
       for (const key of healthy.keys()) {
         await expectSoundStart(key, damage).catch((error: Error) => {
           throw new Error(`"${key}": ${error.message}`, { cause: error });
