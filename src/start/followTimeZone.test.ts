@@ -1,7 +1,12 @@
 import { dayText } from '@/core/dates/clock';
 import { getCurrentScreen } from '@/core/navigation/rootNavigation';
 import { emptyPainRecord, saveDailyReflection, saveRecord, setRecordToEdit } from '@/modules/Records/actions';
-import { setCurrentNote, setCurrentSeverity } from '@/modules/Records/editing';
+import {
+  setCurrentNote,
+  setCurrentSeverity,
+  setCurrentTime,
+  setDurationType,
+} from '@/modules/Records/editing';
 import { ownDay } from '@/modules/Records/joinReflections';
 import { comeToForeground, foregroundListeners } from '@/platform/fakes/appState';
 import { items } from '@/platform/fakes/deviceItems';
@@ -85,4 +90,15 @@ test('where the engine follows the journey itself, an open entry keeps its time 
   const [record, reflection] = store.getState().records.list;
   expect(record).toMatchObject({ ...evening, note: 'Only this is new' });
   expect(dayText(ownDay(reflection!))).toBe('2024-03-14');
+});
+
+test('a new record of a whole day stays on that day, too', async () => {
+  const { store, returnIn } = await start('createRecord');
+  store.dispatch(setCurrentTime(Date.parse('2024-03-14T20:00Z')));
+  store.dispatch(setDurationType('all_day'));
+  await inTimeZone('Asia/Tokyo', async () => {
+    await returnIn('Asia/Tokyo');
+    await store.dispatch(saveRecord());
+  });
+  expect(dayText(ownDay(store.getState().records.list[0]!))).toBe('2024-03-14');
 });
