@@ -22,3 +22,14 @@ test.each([
     lengthOfPainValue: length,
   });
 });
+
+test('an end stays also when it was set before the start', async () => {
+  jest.useFakeTimers({ now: at('10:00') });
+  const { dispatch, getState } = exampleStore();
+  await dispatch(emptyPainRecord());
+  dispatch(setDurationType('end_date'));
+  dispatch(setDuration(2 * hour));
+  dispatch(correctStart(at('08:30')));
+  expect(getState().records.current.record?.lengthOfPainValue).toBe(3.5 * hour);
+  jest.useRealTimers();
+});

@@ -15,10 +15,14 @@ export function setCurrentTime(time: number, draft = false): RecordsAction {
 /** Corrects the time of day at which the pain began. An end that was set stays, unless the start now lies behind it. */
 export function correctStart(time: number): AppThunk {
   return (dispatch, getState) => {
-    const { recordTime, durationType, lengthOfPainValue } = getState().records.current.record ?? {};
+    const {
+      recordTime: start = Date.now(),
+      durationType,
+      lengthOfPainValue,
+    } = getState().records.current.record ?? {};
     dispatch(setCurrentTime(time));
-    if (durationType !== 'end_date' || !lengthOfPainValue || recordTime === undefined) return;
-    const length = lengthOfPainValue - secondsBetween(recordTime, time);
+    if (durationType !== 'end_date' || !lengthOfPainValue) return;
+    const length = lengthOfPainValue - secondsBetween(start, time);
     if (length >= 0) dispatch(setDuration(length));
   };
 }
