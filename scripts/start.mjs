@@ -18,6 +18,9 @@ if (hasOwnServer) {
     port: await firstFreePort(8080, port),
     appOrigins: [address, `http://127.0.0.1:${port}`],
     folder: '.local-server',
+  }).catch(({ message }) => {
+    console.error(message);
+    process.exit(1);
   });
   process.env.BRV_API_SERVER = localServer.address;
 }

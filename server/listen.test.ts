@@ -1,5 +1,5 @@
 import { once } from 'node:events';
-import { copyFileSync, mkdtempSync, readdirSync, readFileSync, rmSync } from 'node:fs';
+import { copyFileSync, cpSync, mkdirSync, mkdtempSync, readdirSync, readFileSync, rmSync } from 'node:fs';
 import { request } from 'node:http';
 import { tmpdir } from 'node:os';
 import path from 'node:path';
@@ -102,4 +102,34 @@ test.each([
   server.restart();
   expect((await server.createAccount()).user_id).toBeGreaterThan(latest!);
   server.close();
+});
+
+test('a second server for the same folder ends, and the first goes on', async () => {
+  await expect(listen({ folder })).rejects.toThrow('Another local server is running');
+  expect(await post('findCondition', '{"value":"gout"}')).toEqual([200, undefined]);
+});
+
+test('a server killed while it writes loses that write alone', async () => {
+  const [home, left] = ['home', 'left'].map((name) => path.join(folder, name)) as [string, string];
+  mkdirSync(home);
+  const server = new TestServer({ file: path.join(home, 'server.sqlite') });
+  const { upload, entries, email, password } = await exampleAccount(server);
+  await upload(
+    ...Array.from({ length: 100 }, (_, at) => serverEntry({ notes: 'kept' }, { created: at + 1 })),
+  );
+  const before = await entries();
+  server.db.transaction(() => {
+    // More than SQLite keeps in memory, so that a part has reached the file.
+    server.db.run('UPDATE entries SET content = ?', 'x'.repeat(100_000));
+    cpSync(home, left, { recursive: true });
+  });
+  server.close();
+
+  await (await listen({ folder: left })).close();
+  const next = new TestServer({ file: path.join(left, 'server.sqlite') });
+  const { token } = await next.logIn({ email, password });
+  expect(await next.caller(token)('syncGetAllRecordsPost', { last_updated: 0 })).toEqual(
+    expect.arrayContaining(before),
+  );
+  next.close();
 });

@@ -1,9 +1,8 @@
 import { once } from 'node:events';
-import { existsSync, mkdirSync, rmSync, writeFileSync } from 'node:fs';
+import { existsSync, mkdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
 import { createServer as createHttpServer } from 'node:http';
 import type { AddressInfo } from 'node:net';
 import path from 'node:path';
-import { setTimeout as wait } from 'node:timers/promises';
 import { getRequestListener } from '@hono/node-server';
 import { createServer } from './createServer';
 import type { Mail, Settings } from './frame/area';
@@ -15,12 +14,17 @@ export interface Options extends Partial<Pick<Settings, 'appOrigins' | 'password
   readonly folder?: string;
 }
 
+const noteName = 'running.txt';
+
 /** Serves over HTTP, to this computer alone. */
 export async function listen({ port = 0, folder, ...settings }: Options = {}) {
-  const file = folder && (await prepareFolder(folder));
+  if (folder) await checkUnused(folder);
   const http = createHttpServer().listen(port, '127.0.0.1');
   await once(http, 'listening');
-  const address = `http://localhost:${(http.address() as AddressInfo).port}/api`;
+  const usedPort = (http.address() as AddressInfo).port;
+  const address = `http://localhost:${usedPort}/api`;
+  const ownPath = `/${crypto.randomUUID()}`;
+  const file = folder && takeFolder(folder, `http://127.0.0.1:${usedPort}${ownPath}`);
   const sendMail = (mail: Mail) => announce(mail, folder, settings.appOrigins?.[0]);
   const { answer, db } = createServer({
     address,
@@ -30,7 +34,11 @@ export async function listen({ port = 0, folder, ...settings }: Options = {}) {
     sendMail,
     ...settings,
   });
-  http.on('request', getRequestListener(answer, { overrideGlobalObjects: false }));
+  const answerApp = getRequestListener(answer, { overrideGlobalObjects: false });
+  http.on('request', (request, response) => {
+    if (request.url === ownPath) response.writeHead(204).end();
+    else void answerApp(request, response);
+  });
 
   async function close() {
     http.close().closeAllConnections();
@@ -40,15 +48,24 @@ export async function listen({ port = 0, folder, ...settings }: Options = {}) {
   return { address, close };
 }
 
-async function prepareFolder(folder: string): Promise<string> {
+/** Two servers would destroy each other's data. Each notes an address at which only itself answers. */
+async function checkUnused(folder: string): Promise<void> {
+  const note = path.join(folder, noteName);
+  if (!existsSync(note)) return;
+  const isRunning = await fetch(readFileSync(note, 'utf8'), { signal: AbortSignal.timeout(3000) }).then(
+    ({ status }) => status === 204,
+    // One that is halted takes the call and says nothing; a dead one takes none.
+    ({ name }: Error) => name === 'TimeoutError',
+  );
+  if (isRunning) throw new Error(`Another local server is running with the data in ${folder}. End it first.`);
+}
+
+function takeFolder(folder: string, ownAddress: string): string {
   mkdirSync(path.join(folder, 'outbox'), { recursive: true, mode: 0o700 });
+  writeFileSync(path.join(folder, noteName), ownAddress);
   const file = path.join(folder, 'server.sqlite');
-  // A running server holds the lock only during a call. One that stays was left by a server that was killed.
-  const lock = `${file}.lock`;
-  for (let looks = 0; existsSync(lock); looks++) {
-    if (looks === 50) rmSync(lock, { recursive: true });
-    await wait(100);
-  }
+  // A server that was killed leaves its lock.
+  rmSync(`${file}.lock`, { recursive: true, force: true });
   return file;
 }
 

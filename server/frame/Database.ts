@@ -19,8 +19,11 @@ export class Database {
     file?: string,
   ) {
     this.sqlite = new SQLite(file);
+    // In SQLite's usual modes this build of it can't undo a write that a kill interrupted: it takes the lock that
+    // it holds itself for another program's.
     this.sqlite.exec(`
-      PRAGMA busy_timeout = 2000;
+      PRAGMA locking_mode = EXCLUSIVE;
+      PRAGMA journal_mode = WAL;
       PRAGMA foreign_keys = ON;
       PRAGMA secure_delete = ON;
       CREATE TABLE IF NOT EXISTS counters (id INTEGER NOT NULL, stamp INTEGER NOT NULL);
