@@ -71,9 +71,10 @@ test('a pain record stores what its controls show', async () => {
     await press('checkbox', answer);
   }
   await press('checkbox', /Set duration/);
+  // The number comes before its unit on the screen, and means what it says in the one that is then chosen.
+  await fireEvent.changeText(screen.getByLabelText('Duration'), '1,5');
   await press('button', /^Units/);
   await user.press(screen.getByText('Hours'));
-  await fireEvent.changeText(screen.getByLabelText('Duration'), '1,5');
   await press('button', /Notes/);
   await fireEvent.changeText(screen.getByLabelText('Record any other thoughts'), 'After lunch');
   expect(await save()).toMatchObject({
