@@ -1,4 +1,5 @@
 import { createHash } from 'node:crypto';
+import { crashReporter } from '@/core/reporting/crashReporter';
 import { createClient, type Fetch } from './client';
 import { toErrorResult } from './failures';
 import { hashPassword } from './hashPassword';
@@ -38,6 +39,38 @@ test('a fetch reads numeric texts, keeps unknown fields and leaves out unknown k
   expect(await fetchAll(answering(200, JSON.stringify(sent)))).toEqual([
     { ...entry, record_id: 7, colour: 'red' },
   ]);
+});
+
+test('an odd medication, condition, record or member hides no other, and is reported by its id alone', async () => {
+  const notify = jest.spyOn(crashReporter, 'notify').mockImplementation();
+  const knee = { fid: 78, value: 'Old knee' };
+  const names = {
+    common_name: 'Ibuprofen',
+    brand_name: 'Advil',
+    strength_units: 'mg',
+    dosage_units: 'tablets',
+  };
+  const dosage = [{ value: 1, frequency_info: { frequency: 'yearly', days_of_week: ['Restday'] } }];
+  const advil = { nid: 7, fid: 8, ...names, take_as_value: 'before sport', dosage };
+  const content = {
+    condition: [{ fid: 79, value: { secret: 'Gout' } }, knee],
+    medications: [{ ...advil, nid: 9, strength: ['secret'] }, null, advil],
+  };
+  const profile = { record_type: 'user_profile_record', content };
+  const lists = { record_type: 'user_preferences_record', content: { symptom: [{ value: 'Itch' }] } };
+  const oddLists = { ...lists, content: { ...lists.content, version: 2 } };
+  const sent = [{ created: 5 }, null, profile, oddLists, entry];
+  expect(await fetchAll(answering(200, JSON.stringify(sent)))).toEqual([
+    { ...profile, content: { condition: [knee], medications: [advil] } },
+    lists,
+    { ...entry, record_id: 7 },
+  ]);
+  expect(notify.mock.calls.flat()).toEqual([
+    'Passed over condition 79, unreadable at "value"',
+    'Passed over medication 9, unreadable at "strength"',
+    'Passed over medication NaN, unreadable at ""',
+  ]);
+  notify.mockRestore();
 });
 
 test('a long diary arrives whole and in its order', async () => {

@@ -40,7 +40,7 @@ export interface Translation {
   readonly value: string;
 }
 
-export type TakeAsValue = 'needed' | 'scheduled' | 'scheduled & needed' | '';
+export type TakeAsValue = 'needed' | 'scheduled' | 'scheduled & needed';
 
 /** Dates are "DD-MMM-YYYY" with English months. An empty text and null both mean "not given". */
 export interface Medication extends SyncedItem<Medication> {
@@ -60,7 +60,8 @@ export interface Medication extends SyncedItem<Medication> {
   readonly strength?: string | null;
   readonly strength_units: string;
   readonly dosage_units: string;
-  readonly take_as_value?: TakeAsValue | null;
+  /** A `TakeAsValue`, or what only a newer app knows. */
+  readonly take_as_value?: string | null;
   readonly start_date?: string | null;
   readonly end_date?: string | null;
   readonly dosage?: readonly Dosage[];
@@ -98,7 +99,7 @@ export interface MedicationSearchResult {
   readonly common_name: string;
   readonly brand_name: string;
   readonly common_name_translation?: string;
-  readonly take_as_value?: TakeAsValue | null;
+  readonly take_as_value?: string | null;
   readonly top_dosage_units?: readonly string[];
   /** Numbers per ingredient joined by "/", then the unit: "5/325mg". */
   readonly top_strengths?: readonly string[];

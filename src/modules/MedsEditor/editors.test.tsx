@@ -116,6 +116,22 @@ test('a medication stores what its controls show', async () => {
   });
 });
 
+test('a dosage keeps a frequency that only a newer app knows when its amount is corrected', async () => {
+  const phone = await start();
+  const frequency_info = { frequency: 'yearly', repeat_every: 1, time: null, season: 'spring' };
+  const [advil] = selectMedications(phone.state);
+  await step(() =>
+    phone.dispatch(editMedicationOfflineMeds({ ...advil!, dosage: [{ value: '1', frequency_info }] })),
+  );
+  await follow('medications/edit/-1');
+  await press(/^Instructions/);
+  await press(/yearly/);
+  await type('Dosage', '2');
+  await press('Done');
+  await press('Apply changes', 'button', 2000);
+  expect(selectMedications(phone.state)[0]!.dosage).toEqual([{ value: '2', frequency_info }]);
+});
+
 test('a condition stores each date under its own question', async () => {
   const phone = await start();
   await follow('conditions/edit/201');

@@ -2,19 +2,16 @@ import * as v from 'valibot';
 import { type Checked, ignored, maybe, numberOrText, numeric, open, operation } from './operation';
 import { translation } from './sectionFields';
 
-const weekday = v.picklist(['Sunday', 'Monday', 'Tuesday', 'Wednesday', 'Thursday', 'Friday', 'Saturday']);
-
+/** Choices are any text: one that only a newer app knows goes back as it came. */
 const frequencyInfo = open({
-  frequency: v.nullish(v.picklist(['hourly', 'daily', 'weekly', 'monthly'])),
+  frequency: v.nullish(v.string()),
   repeat_every: v.nullish(numberOrText),
   time_start: v.nullish(v.string()),
   time_end: v.nullish(v.string()),
   time: v.nullish(v.string()),
-  days_of_week: maybe(v.array(weekday)),
+  days_of_week: maybe(v.array(v.string())),
   day_of_month: v.nullish(numeric),
 });
-
-export const takeAsValue = v.nullish(v.picklist(['needed', 'scheduled', 'scheduled & needed', '']));
 
 export const medication = open({
   /** Negative until the server has given one, like `fid`. */
@@ -28,7 +25,7 @@ export const medication = open({
   strength: v.nullish(v.string()),
   strength_units: v.string(),
   dosage_units: v.string(),
-  take_as_value: takeAsValue,
+  take_as_value: v.nullish(v.string()),
   start_date: v.nullish(v.string()),
   end_date: v.nullish(v.string()),
   dosage: maybe(v.array(open({ value: v.nullable(numberOrText), frequency_info: maybe(frequencyInfo) }))),

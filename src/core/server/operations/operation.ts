@@ -51,15 +51,19 @@ export function maybe<Schema extends v.GenericSchema>(schema: Schema) {
   );
 }
 
-/** A list without the items that can't be read, so that one of them doesn't hide the others. */
-export function readableItems<Item extends v.GenericSchema>(name: string, item: Item) {
+/**
+ * A list without the items that can't be read, so that one of them doesn't hide the others. The report of such an item
+ * names it by the number in its field `id`.
+ */
+export function readableItems<Item extends v.GenericSchema>(name: string, item: Item, id?: string) {
   return v.pipe(
     v.array(v.unknown()),
     v.transform((items) =>
       items.flatMap((each): v.InferOutput<Item>[] => {
         const read = v.safeParse(item, each, { abortEarly: true });
         if (read.success) return [read.output];
-        crashReporter.notify(`Passed over a ${name}, unreadable at "${v.getDotPath(read.issues[0]) ?? ''}"`);
+        const which = id ? `${name} ${Number((each as Record<string, unknown> | null)?.[id])}` : `a ${name}`;
+        crashReporter.notify(`Passed over ${which}, unreadable at "${v.getDotPath(read.issues[0]) ?? ''}"`);
         return [];
       }),
     ),

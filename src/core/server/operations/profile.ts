@@ -1,7 +1,17 @@
 import * as v from 'valibot';
 import { condition } from './conditions';
 import { medication } from './medications';
-import { type Checked, empty, ignored, maybe, numberOrText, numeric, open, operation } from './operation';
+import {
+  type Checked,
+  empty,
+  ignored,
+  maybe,
+  numberOrText,
+  numeric,
+  open,
+  operation,
+  readableItems,
+} from './operation';
 
 export const profileContent = open({
   name: maybe(v.string()),
@@ -17,8 +27,8 @@ export const profileContent = open({
   ),
   /** The account's ids at the linked providers: `facebook_id`, `google_id`. */
   providers: maybe(v.record(v.string(), maybe(v.string()))),
-  condition: maybe(v.array(condition)),
-  medications: maybe(v.array(medication)),
+  condition: maybe(readableItems('condition', condition, 'fid')),
+  medications: maybe(readableItems('medication', medication, 'nid')),
   eula_version: maybe(numeric),
   privacy_notice_version: maybe(numeric),
   android_rn_rated: v.fallback(v.optional(v.picklist([1, '1'])), undefined),

@@ -111,20 +111,26 @@ export interface UnreadableRecord {
   readonly at: string;
 }
 
-function readRecord(record: {
-  record_type: string;
-  record_id?: unknown;
-}): ApiRecordObject | UnreadableRecord {
+function readRecord(record: RawRecord): ApiRecordObject | UnreadableRecord {
   const read = v.safeParse(anyRecord, record, { abortEarly: true });
   if (read.success) return read.output;
   const at = v.getDotPath(read.issues[0]) ?? '';
   return { record_type: 'unreadable', kind: record.record_type, record_id: Number(record.record_id), at };
 }
 
-/** Kinds that the app doesn't know are left out. */
+interface RawRecord {
+  readonly record_type: string;
+  readonly record_id?: unknown;
+}
+
+function isOfKnownType(record: unknown): record is RawRecord {
+  return knownTypes.has((record as Partial<RawRecord> | null)?.record_type ?? '');
+}
+
+/** Kinds that the app doesn't know are left out, and so is what has no kind. */
 const fetched = v.pipe(
-  v.array(open({ record_type: v.string() })),
-  v.transform((records) => records.filter(({ record_type }) => knownTypes.has(record_type)).map(readRecord)),
+  v.array(v.unknown()),
+  v.transform((records) => records.filter(isOfKnownType).map(readRecord)),
 );
 
 const batch = v.object({ params: v.array(entryRecord) });

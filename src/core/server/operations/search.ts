@@ -1,5 +1,4 @@
 import * as v from 'valibot';
-import { takeAsValue } from './medications';
 import { maybe, numeric, open, operation, withoutToken } from './operation';
 
 const text = v.string();
@@ -8,7 +7,7 @@ const foundMedication = open({
   common_name: text,
   brand_name: text,
   common_name_translation: maybe(text),
-  take_as_value: takeAsValue,
+  take_as_value: v.nullish(text),
   top_dosage_units: maybe(v.array(text)),
   /** Numbers per ingredient joined by "/", then the unit: "5/325mg". */
   top_strengths: maybe(v.array(text)),

@@ -27,8 +27,19 @@ const sectionField = open({
 });
 export type SectionField = Checked<typeof sectionField>;
 
-/** The items by the name of their list. */
-export const preferencesContent = v.record(v.string(), v.array(sectionField));
+const list = v.optional(v.array(sectionField));
+
+/** The value lists. What else a newer server may tell beside them is left out. */
+export const preferencesContent = v.object({
+  location: list,
+  character: list,
+  alleviating_factor: list,
+  aggravating_factor: list,
+  ineffective_factor: list,
+  symptom: list,
+  environment: list,
+  meaningful_activities: list,
+});
 export type PreferencesContent = Checked<typeof preferencesContent>;
 
 const items = v.object({ section_fields: v.array(sectionField) });

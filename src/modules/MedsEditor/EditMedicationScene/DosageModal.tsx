@@ -51,7 +51,8 @@ export function DosageModal({ isVisible, dosage, unit, onDone, onClose }: Props)
   const save = () => {
     setSavingAttempted(true);
     if (!isVisible || amount === null || amount === '0' || !selector.current?.isInputCorrect()) return;
-    onDone({ value: amount, frequency_info: toStoredSchedule(selector.current.provideData()) });
+    const frequency_info = toStoredSchedule(selector.current.provideData(), dosage?.frequency_info);
+    onDone({ ...dosage, value: amount, frequency_info });
     onClose();
   };
   const close = async () => {

@@ -28,6 +28,7 @@ test.each<[string, FrequencyInfo, string, string]>([
   ],
   ['3', { frequency: 'monthly', day_of_month: 15 }, '3 tablets', 'Monthly on 15 day of month'],
   ['3', {}, '3 tablets', ''],
+  ['3', { frequency: 'yearly', repeat_every: 2, time: '07:30' }, '3 tablets, 07:30', 'yearly (2)'],
 ])('%j tablets at %j read "%s" and "%s"', (value, frequency_info, amount, schedule) => {
   expect(amountLine({ value, frequency_info }, 'tablets')).toBe(amount);
   expect(scheduleLine({ value, frequency_info })).toBe(schedule);

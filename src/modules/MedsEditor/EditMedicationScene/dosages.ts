@@ -1,6 +1,6 @@
 import { SharedStrings } from '@/core/catalogs/SharedStrings';
 import { tidyAmount } from '@/core/decimals';
-import type { FrequencyInfo, WeekdayName } from '@/core/frequency';
+import { type FrequencyInfo, isFrequency } from '@/core/frequency';
 import { withDecimalMark } from '@/core/numbers';
 import type { Dosage } from '@/modules/Meds/model';
 import { Meds } from '@/modules/Meds/texts';
@@ -16,8 +16,11 @@ export function formOf(unit: string): DosageUnit {
   return findDosageUnit(unit) ?? medicationsDosageUnits.at(-1)!;
 }
 
-/** A stored schedule holds only the fields of its frequency. */
-export function toStoredSchedule(edited: FrequencyInfo): FrequencyInfo {
+/**
+ * A stored schedule holds only the fields of its frequency. One of a frequency that only a newer app knows keeps all
+ * that was `stored`.
+ */
+export function toStoredSchedule(edited: FrequencyInfo, stored?: FrequencyInfo): FrequencyInfo {
   const { frequency, time = null, time_start = null, time_end = null } = edited;
   const common = { frequency, repeat_every: edited.repeat_every || 1 };
   switch (frequency) {
@@ -27,8 +30,10 @@ export function toStoredSchedule(edited: FrequencyInfo): FrequencyInfo {
       return { ...common, time, days_of_week: [...(edited.days_of_week ?? [])] };
     case 'monthly':
       return { ...common, time, day_of_month: edited.day_of_month ?? null };
-    default:
+    case 'hourly':
       return { ...common, time_start, time_end };
+    default:
+      return { ...stored, ...common, time };
   }
 }
 
@@ -55,14 +60,15 @@ export function amountLine({ value, frequency_info }: Dosage, unit: string): str
   );
 }
 
-const weekdayText = (day: WeekdayName) =>
+const weekdayText = (day: string) =>
   SharedStrings.find(`frequency_selector_weekdays_${day.toLowerCase()}`) ?? day;
 
-/** "Every 2 weeks, Monday, Friday". */
+/** "Every 2 weeks, Monday, Friday". A frequency that only a newer app knows shows as it is written. */
 export function scheduleLine({ frequency_info }: Dosage): string {
   const { frequency, repeat_every, days_of_week, day_of_month } = frequency_info ?? {};
   if (!frequency) return '';
   const count = Number.parseInt(String(repeat_every), 10);
+  if (!isFrequency(frequency)) return count > 1 ? `${frequency} (${count})` : frequency;
   const rhythm = count
     ? Meds.plurals[`medication_instructions_${frequency}_count`](count, count === 1 ? '' : count)
     : Meds.text(`medication_instructions_frequencies_${frequency}`);

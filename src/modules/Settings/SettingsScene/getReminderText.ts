@@ -1,7 +1,7 @@
 import dayjs from 'dayjs';
 import { SharedStrings } from '@/core/catalogs/SharedStrings';
 import { getTimeFormat, localeMoment } from '@/core/dates';
-import type { FrequencyInfo } from '@/core/frequency';
+import { type FrequencyInfo, isFrequency } from '@/core/frequency';
 import { weekDays } from '@/shared/components';
 import { timeOnClock } from '../getThrowTime';
 import { Settings } from '../texts';
@@ -21,7 +21,7 @@ function daysText({ days_of_week = [] }: FrequencyInfo): string {
 /** A schedule as a sentence: "Every 2 weeks on Monday, Friday at 20:00". */
 export function getReminderText(schedule: FrequencyInfo): string {
   const { frequency, repeat_every } = schedule;
-  if (!frequency) return '';
+  if (!isFrequency(frequency)) return '';
   const values = {
     hourly: [timeText(schedule.time_start), timeText(schedule.time_end)],
     daily: [timeText(schedule.time)],

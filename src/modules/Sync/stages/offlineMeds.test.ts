@@ -51,6 +51,20 @@ test('an ordinary edit replaces what the server has, also when the fetch holds t
   });
 });
 
+test('choices that only a newer app knows reach every phone, and outlast an edit there', async () => {
+  const { account, one, other, agree } = await twoPhones();
+  const dosage = [{ value: '1', frequency_info: { frequency: 'yearly', season: 'spring' } }];
+  const choices = { take_as_value: 'before sport', dosage };
+  await user.addMedication(other, choices);
+  await agree();
+  await edit(one, { med_notes: 'With food' });
+  await agree();
+  expect(medicationOn(other)).toMatchObject({ ...choices, med_notes: 'With food' });
+  expect(await account.call('syncGetRecordPost', { type: 'user_profile_record' })).toMatchObject({
+    content: { medications: [{ ...choices, med_notes: 'With food' }] },
+  });
+});
+
 test('what was entered on both phones becomes one, and records and purposes follow', async () => {
   const { one, other, agree } = await twoPhones();
   user.addCondition(one, { value: 'Old knee', diagnosed: '01-Jan-2020' });

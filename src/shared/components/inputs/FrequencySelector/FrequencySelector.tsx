@@ -76,7 +76,7 @@ export function FrequencySelector(props: Props) {
         <FloatingInput
           picker
           label={SharedStrings.text('frequency_selector_frequency_label')}
-          value={frequency && SharedStrings.text(frequency.display_value)}
+          value={frequency ? SharedStrings.text(frequency.display_value) : (schedule.frequency ?? undefined)}
           pickerItems={frequencies.map(({ value, display_value }) => ({
             id: value,
             text: SharedStrings.text(display_value),

@@ -8,7 +8,7 @@ import { useThemeContext } from '../../theme';
 import { weekDays } from './tables';
 
 interface Props {
-  readonly chosen: readonly WeekdayName[];
+  readonly chosen: readonly string[];
   readonly onToggle: (day: WeekdayName) => void;
 }
 

@@ -33,9 +33,13 @@ export function isWhole({ repeat_every }: Schedule): boolean {
   return /^\d*$/.test(String(repeat_every ?? ''));
 }
 
-/** The days stay in the order of the week. */
-export function toggleDay(days: readonly WeekdayName[], toggled: WeekdayName): WeekdayName[] {
-  return weekDays.map(({ value }) => value).filter((day) => days.includes(day) !== (day === toggled));
+/** The days stay in the order of the week, before those that only a newer app knows. */
+export function toggleDay(days: readonly string[], toggled: WeekdayName): string[] {
+  const week: readonly string[] = weekDays.map(({ value }) => value);
+  return [
+    ...week.filter((day) => days.includes(day) !== (day === toggled)),
+    ...days.filter((day) => !week.includes(day)),
+  ];
 }
 
 function hasCount(schedule: Schedule): boolean {
@@ -67,6 +71,7 @@ export function isComplete(schedule: Schedule, required: RequiredFields): boolea
     case 'monthly':
       return valid.day_of_month && valid.time;
     default:
-      return false;
+      // Nothing is known of what a newer app's frequency needs.
+      return schedule.frequency !== null;
   }
 }
