@@ -5,6 +5,8 @@ export interface KeyValueStorage {
   getMany(keys: readonly string[]): Promise<(string | null)[]>;
   /** All of the changes or none of them; null removes a key. */
   write(changes: ReadonlyMap<string, string | null>): Promise<void>;
+  /** Removes everything, also when the device is full and has no room for a `write` that removes. */
+  clear(): Promise<void>;
 }
 
 /** A storage that is only read. */

@@ -1,29 +1,29 @@
-import { openDatabaseAsync, type SQLiteDatabase } from 'expo-sqlite';
+import { deleteDatabaseAsync, openDatabaseAsync, type SQLiteDatabase } from 'expo-sqlite';
 import type { KeyValueStorage } from './KeyValueStorage';
 
-async function openTable(name: string): Promise<SQLiteDatabase> {
-  const database = await openDatabaseAsync(`${name}.db`);
-  // What a logout removes would stay in a write-ahead log and, without secure_delete, in the file's free pages.
-  await database.execAsync(
-    'PRAGMA journal_mode = TRUNCATE; PRAGMA secure_delete = ON; CREATE TABLE IF NOT EXISTS texts (key TEXT PRIMARY KEY NOT NULL, value TEXT NOT NULL)',
-  );
-  return database;
+async function openTable(file: string): Promise<SQLiteDatabase> {
+  const database = await openDatabaseAsync(file);
+  try {
+    // What a logout removes would stay in a write-ahead log and, without secure_delete, in the file's free pages.
+    await database.execAsync(
+      'PRAGMA journal_mode = TRUNCATE; PRAGMA secure_delete = ON; CREATE TABLE IF NOT EXISTS texts (key TEXT PRIMARY KEY NOT NULL, value TEXT NOT NULL)',
+    );
+    return database;
+  } catch (error) {
+    // A file that is open can't be deleted.
+    await Promise.allSettled([database.closeAsync()]);
+    throw error;
+  }
 }
 
 export function openStorage(name: string): KeyValueStorage {
-  let opened: Promise<SQLiteDatabase> | undefined;
+  const file = `${name}.db`;
+  let opened: SQLiteDatabase | undefined;
   let lastCall: Promise<unknown> = Promise.resolve();
 
   // One call at a time: a call that slipped in between would become part of another one's transaction.
   function inTurn<Result>(call: (database: SQLiteDatabase) => Promise<Result>): Promise<Result> {
-    const result = lastCall.then(async () => {
-      opened ??= openTable(name);
-      const database = await opened.catch((error) => {
-        opened = undefined;
-        throw error;
-      });
-      return call(database);
-    });
+    const result = lastCall.then(async () => call((opened ??= await openTable(file))));
     lastCall = Promise.allSettled([result]);
     return result;
   }
@@ -53,5 +53,14 @@ export function openStorage(name: string): KeyValueStorage {
           }
         }),
       ),
+    clear() {
+      const result = lastCall.then(async () => {
+        await Promise.allSettled([opened?.closeAsync()]);
+        opened = undefined;
+        await deleteDatabaseAsync(file);
+      });
+      lastCall = Promise.allSettled([result]);
+      return result;
+    },
   };
 }

@@ -1,4 +1,4 @@
-import { createStore, getMany, keys, promisifyRequest } from 'idb-keyval';
+import { clear, createStore, getMany, keys, promisifyRequest } from 'idb-keyval';
 import type { KeyValueStorage } from './KeyValueStorage';
 
 export function openStorage(name: string): KeyValueStorage {
@@ -17,5 +17,6 @@ export function openStorage(name: string): KeyValueStorage {
         }
         return promisifyRequest(texts.transaction);
       }),
+    clear: () => clear(store),
   };
 }

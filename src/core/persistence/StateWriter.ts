@@ -84,7 +84,9 @@ export class StateWriter {
   private async writeWithRetry(): Promise<void> {
     this.isScheduled = false;
     try {
-      await this.write().catch(() => this.write());
+      await this.write()
+        .catch(() => this.write())
+        .catch((error) => this.writeAnew(error));
       this.setFailing(false);
     } catch (error) {
       if (!this.isFailing)
@@ -92,6 +94,20 @@ export class StateWriter {
       this.setFailing(true);
       throw error;
     }
+  }
+
+  /**
+   * A full device has no room for the write that removes a diary, and the next start would show it again. So a wipe
+   * that fails clears the storage first. Any other failure changes nothing.
+   */
+  private async writeAnew(failure: unknown): Promise<void> {
+    const wipes = this.wipesAsked;
+    if (wipes === this.wipesDone) throw failure;
+    await this.surroundings.storage.clear();
+    this.saved = this.saved.map(emptied);
+    this.unread = new Set();
+    this.wipesDone = wipes;
+    await this.write();
   }
 
   private async write(): Promise<void> {

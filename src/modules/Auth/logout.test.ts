@@ -83,6 +83,29 @@ test('a logout sends what is unsent, tells that it comes back, and detaches the 
   expect(phone.network.calls.at(-1)?.name).toBe('notificationsRegisterAnonymousFcmTokenPost');
 });
 
+test('a logout on a full phone outlasts a restart, and nothing else removes a diary there', async () => {
+  const { phone } = await setUp();
+  await phone.flush();
+  async function fill() {
+    phone.isFull = true;
+    await writeEntry(phone.dispatch);
+    await jest.advanceTimersByTimeAsync(60_000);
+  }
+  await fill();
+  await phone.crash();
+  expect(phone.state).toMatchObject({ auth: { user: expect.anything() }, records: { list: [{}] } });
+
+  await phone.dispatch(logout(true));
+  await phone.crash();
+  expect(phone.state).toMatchObject({ auth: { user: null }, records: { list: [] } });
+
+  await writeEntry(phone.dispatch);
+  await phone.flush();
+  await fill();
+  await phone.crash();
+  expect(phone.state.records.list).toHaveLength(1);
+});
+
 test('a logout asks about what the server keeps refusing', async () => {
   const { phone } = await setUp();
   await phone.dispatch(addMedicationOfflineMeds(medication({ nid: -1, fid: -1, common_name: 'Aspirin' })));

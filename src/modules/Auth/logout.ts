@@ -1,6 +1,7 @@
 import { PATIENCE } from '@/core/patience';
 import { currentSession, type Session } from '@/core/server/session';
 import { sync } from '@/core/server/sync';
+import { tryToStore } from '@/core/store/tryToStore';
 import type { AppThunk } from '@/core/store/types';
 import { withTimeout } from '@/platform/withTimeout';
 import { Alert, Toast } from '@/shared/components';
@@ -16,11 +17,13 @@ function setLogoutAttemptFlag(waits: boolean): AuthAction {
   return { type: 'SET_LOGOUT_ATTEMPT_FLAG', payload: waits };
 }
 
-function leave(): AppThunk {
-  return (dispatch, getState) => {
+/** It is over when the device has stored it: the next start must not show the diary again. */
+function leave(): AppThunk<Promise<void>> {
+  return async (dispatch, getState) => {
     const isAllSent = !hasUnsentData(getState());
     dispatch({ type: 'LOGOUT' });
     void dispatch(registerStoredPushToken());
+    await tryToStore(dispatch);
     if (isAllSent) Toast.show({ text: Auth.text('logout_diary_returns_text'), duration: FAREWELL_DURATION });
   };
 }
@@ -50,7 +53,8 @@ export function logout(force = false): AppThunk<Promise<void>> {
     const session = dispatch(currentSession());
     if (!force && hasUnsentData(getState())) await dispatch(sendAll(session));
     if (!session.isCurrent()) return;
-    dispatch(force || !hasUnsentData(getState()) ? leave() : askToLoseData());
+    if (force || !hasUnsentData(getState())) await dispatch(leave());
+    else dispatch(askToLoseData());
   };
 }
 

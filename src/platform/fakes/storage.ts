@@ -11,6 +11,7 @@ export function memoryStorage(texts = new Map<string, string>()): KeyValueStorag
         else texts.set(key, value);
       }
     },
+    clear: async () => texts.clear(),
   };
 }
 

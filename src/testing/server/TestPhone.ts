@@ -17,6 +17,8 @@ export class TestPhone {
   readonly disk = new Map<string, string>();
   /** Faults ordered here hit only this phone. */
   readonly network: Network;
+  /** Nothing can be written until the storage is cleared. */
+  isFull = false;
   /** What its persistence had to report. */
   readonly reports: string[] = [];
   /** How far its clock is ahead of `Date.now()`, which fake timers move. */
@@ -84,7 +86,15 @@ export class TestPhone {
     const disk = memoryStorage(this.disk);
     const storage: KeyValueStorage = {
       ...disk,
-      write: async (changes) => (isRunning() ? disk.write(changes) : undefined),
+      write: async (changes) => {
+        if (this.isFull) throw new Error('The disk is full');
+        if (isRunning()) await disk.write(changes);
+      },
+      clear: async () => {
+        if (!isRunning()) return;
+        await disk.clear();
+        this.isFull = false;
+      },
     };
     const client = createClient(this.server.address, async (url, init) => {
       const answer = isRunning() && (await this.network.fetch(url, init));

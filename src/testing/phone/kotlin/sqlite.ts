@@ -9,14 +9,20 @@ export const fake: KotlinFake = (phone) => {
   // What a killed process had not committed is gone.
   for (const file of files.values()) if (file.inTransaction) file.exec('ROLLBACK');
 
+  const connections: NativeDatabase[] = [];
+
   class NativeDatabase {
     private readonly file: Database;
 
-    constructor(path: string) {
+    constructor(readonly path: string) {
       this.file = files.get(path) ?? new Database();
       files.set(path, this.file);
+      connections.push(this);
     }
     async initAsync() {}
+    async closeAsync() {
+      connections.splice(connections.indexOf(this), 1);
+    }
     async execAsync(source: string) {
       this.file.exec(source);
     }
@@ -51,6 +57,10 @@ export const fake: KotlinFake = (phone) => {
       NativeStatement,
       defaultDatabaseDirectory: '/files/SQLite',
       async ensureDatabasePathExistsAsync() {},
+      async deleteDatabaseAsync(path: string) {
+        if (connections.some((each) => each.path === path)) throw new Error(`${path} is open`);
+        if (!files.delete(path)) throw new Error(`${path} is missing`);
+      },
     },
   };
 };
