@@ -18,6 +18,7 @@ const esmPackages = [
 ];
 const transformIgnorePatterns = [`/node_modules/(?!(${esmPackages.join('|')})(/|$))`];
 const shared = {
+  testRunner: '<rootDir>/scripts/lib/testRunner.js',
   modulePathIgnorePatterns: ['<rootDir>/dist', '<rootDir>/build'],
   // Tests never reach a phone's services: every one of them has its single fake here.
   moduleNameMapper: {
@@ -47,8 +48,6 @@ delete android.watchPlugins;
 module.exports = {
   // With a cold cache the first launch compiles the whole app. Only a test that hangs should fail by the clock.
   testTimeout: 180_000,
-  // At the end jest waits half a second for each worker. Node takes longer to give back more memory than this.
-  workerIdleMemoryLimit: '200MB',
   projects: [
     {
       ...logic,
