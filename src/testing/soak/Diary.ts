@@ -210,9 +210,13 @@ function mayBeGone(story: Story): boolean {
   const mayStand = (deletion: Deletion) => {
     const unseen = unseenBy(deletion, story, () => true).filter(isSure);
     // Of two answers that were given at the same time, one was dropped before.
-    const isDropped = ({ question, value }: Answer) =>
-      value !== deletion.seen[question] &&
-      standing(story).some((other) => other.question === question && other.value === deletion.seen[question]);
+    const isDropped = ({ question, value }: Answer) => {
+      const shown = deletion.seen[question] ?? 'gone';
+      return (
+        value !== shown &&
+        standing(story).some((other) => other.question === question && other.value === shown)
+      );
+    };
     return isInDoubt || unseen.every(isDropped);
   };
   return !answers.some(isSure) || deletions.some(mayStand);
