@@ -2,7 +2,7 @@ import { addField, changePositions, changeShow, deleteField, editField } from '@
 import { isPending } from '@/modules/Fields/model';
 import * as user from '@/testing/server/diaryUser';
 import type { TestPhone } from '@/testing/server/TestPhone';
-import { idOf, offline, stopTheClock, twoPhones, uploadsOf } from '@/testing/server/twoPhones';
+import { idOf, offline, stopTheClock, syncAround, twoPhones, uploadsOf } from '@/testing/server/twoPhones';
 
 beforeEach(stopTheClock);
 
@@ -85,6 +85,13 @@ test('an unsent record keeps its value when another phone gives the old name to 
   await user.syncFully(other);
   user.writeRecord(one, { note: 'unsent', fields: { symptom: [idOf(one, 'symptom', 'a')] } });
   expect((await outcome()).records).toEqual(['c', 'b', 'c']);
+});
+
+test('a value that is added again while its deletion is on its way stays', async () => {
+  const { one, outcome } = await story();
+  await change(one, '-a');
+  await syncAround(one, 'syncDeleteSectionFieldsPost', () => one.dispatch(addField('symptom', 'a')));
+  expect((await outcome()).list).toBe('a b');
 });
 
 test('hiding travels, also for a built-in value among what didn’t help and for a new medication', async () => {
