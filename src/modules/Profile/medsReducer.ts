@@ -39,6 +39,20 @@ export function reduceMeds(content: ProfileContent, action: AppAction): ProfileC
       const isLeft = (fid: number) => fid !== action.payload;
       return followConditions({ ...content, condition }, (purpose) => purpose.filter(isLeft));
     }
+    case 'REMOVE_DELETED_PAIN_CONDITION': {
+      // The server has taken it out of all purposes. One that stands there again was ticked anew.
+      const without = (version: Medication): Medication => ({
+        ...version,
+        purpose: version.purpose?.filter((fid) => fid !== action.payload),
+      });
+      const follow = (medication: Medication): Medication => {
+        const { synced, sent_over } = medication;
+        return synced?.purpose?.includes(action.payload)
+          ? { ...medication, synced: without(synced), sent_over: sent_over && without(sent_over) }
+          : medication;
+      };
+      return { ...content, medications: content.medications?.map(follow) };
+    }
     case 'EDIT_PAIN_CONDITION_SUCCESS': {
       const { old_fid, fid } = action.payload;
       const settled = conditions.map((each) =>

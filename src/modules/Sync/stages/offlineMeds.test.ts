@@ -130,6 +130,15 @@ test.each([
   });
 });
 
+test('a condition that is replaced and chosen again, with a lost call between, keeps its medications', async () => {
+  const { one, agree } = await story();
+  user.editCondition(one, conditionOn(one), { fid: null, value: 'Old knee' });
+  one.network.loseRequest('syncAddConditionPost');
+  await expect(user.syncFully(one)).rejects.toBeDefined();
+  user.editCondition(one, conditionOn(one), { fid: 78, value: 'Migraine' });
+  expect((await agree()).medications).toMatchObject([{ purposes: ['Migraine'] }]);
+});
+
 test('what is deleted and entered again is added anew', async () => {
   const { one, agree } = await story();
   await one.dispatch(deletePainConditionOfflineMeds(78));
