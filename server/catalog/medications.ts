@@ -13,7 +13,6 @@ export interface CatalogMedication {
 
 /** Where the first start's suggestions are not what pharmacies sell. */
 const corrections: Readonly<Record<string, Partial<CatalogMedication>>> = {
-  'Duloxetine hydrochloride': { forms: ['capsules'], strengths: ['20mg', '30mg', '60mg'] },
   Gabapentin: { forms: ['capsules', 'tablets'], strengths: ['100mg', '300mg', '400mg', '600mg', '800mg'] },
 };
 

@@ -104,8 +104,8 @@ export const medications: readonly PredefinedMedication[] = [
       ru: 'Дулоксетина гидрохлорид',
       'zh-hans': '盐酸度洛西汀',
     },
-    form: 'tablets',
-    top_strengths: ['325mg', '60mg', '7.5mg'],
+    form: 'capsules',
+    top_strengths: ['20mg', '30mg', '60mg'],
     brands: ['Cymbalta'],
   },
   {
