@@ -77,8 +77,9 @@ function planItem(item: FieldItem, { sections, namesake, isReordered }: OnServer
   if (now && !isJoining)
     changes.notes.push({ type: item.type, id: item.id, ...next, synced: next, sent_over: now });
 
-  // A value whose name came into use again while its deletion was on its way has to be added anew.
-  const isMissing = sections !== undefined && !copy;
+  // A value whose name came into use again while its deletion was on its way has to be added anew. One whose change
+  // lost its answer was deleted by another phone.
+  const isMissing = sections !== undefined && !copy && item.sent_over === undefined;
   const isNameSent = isRenamed && (isMissing || next.name !== (now ?? item.synced)?.name);
   const isLookSent =
     Boolean(item.flag_update_show) &&
