@@ -256,7 +256,8 @@ export class World {
   /** Calls may pass each other: then an entry is changed by a phone that hasn't seen its latest version. */
   private noteArrival(seat: Seat, call: SentCall): void {
     this.calls += 1;
-    this.ownerOf(seat)?.races.note(
+    // A call may also arrive after its phone has logged out.
+    seat.owner?.races.note(
       seat.number,
       call,
       this.unsentOn(seat),
