@@ -94,6 +94,17 @@ test('a value that is added again while its deletion is on its way stays', async
   expect((await outcome()).list).toBe('a b');
 });
 
+test('a value that another phone deletes stays away, although its rename here lost the answer', async () => {
+  const { one, other, outcome } = await story();
+  await change(one, 'a>c');
+  one.network.loseAnswer('syncEditSectionFieldsPost');
+  await expect(user.syncFully(one)).rejects.toBeDefined();
+  await user.syncFully(other);
+  await change(other, '-c');
+  await user.syncFully(other);
+  expect(await outcome()).toEqual({ list: 'b', records: ['', 'b'] });
+});
+
 test('hiding travels, also for a built-in value among what didn’t help and for a new medication', async () => {
   const { one, agree } = await twoPhones();
   await user.addMedication(one);
