@@ -224,9 +224,14 @@ function mayBeGone(story: Story): boolean {
 
 function mustBeGone(story: Story): boolean {
   const { deletions, ticks, isInDoubt } = story;
+  // Of a value that was ticked twice, the deletion may have seen only one tick.
+  const isTickedOnce = (thing: Thing) => ticks.filter((tick) => tick.thing === thing).length === 1;
   const hasSeenAll = (deletion: Deletion) =>
     unseenBy(deletion, story, ({ phone }) => phone === deletion.phone).length === 0 &&
     // A value that was ticked elsewhere may have been deleted since.
-    ticks.every(({ phone, thing }) => phone === deletion.phone || deletion.things.includes(thing));
+    ticks.every(
+      ({ phone, thing }) =>
+        phone === deletion.phone || (deletion.things.includes(thing) && isTickedOnce(thing)),
+    );
   return !isInDoubt && deletions.some((deletion) => isSure(deletion) && hasSeenAll(deletion));
 }
