@@ -31,6 +31,8 @@ interface Owner {
 
 interface Hold extends HeldCall {
   call?: SentCall;
+  /** As they were when the call began: by the time it goes on, its phone may have another user. */
+  seat?: Pick<Seat, 'owner' | 'fetched'>;
   /** The step at which it goes on. */
   until: number;
 }
@@ -256,8 +258,8 @@ export class World {
   /** Calls may pass each other: then an entry is changed by a phone that hasn't seen its latest version. */
   private noteArrival(seat: Seat, call: SentCall): void {
     this.calls += 1;
-    // A call may also arrive after its phone has logged out.
-    seat.owner?.races.note(
+    const { owner, fetched } = seat.holds.find((hold) => hold.call === call)?.seat ?? seat;
+    owner?.races.note(
       seat.number,
       call,
       this.unsentOn(seat),
@@ -266,7 +268,7 @@ export class World {
     if (call.name === 'syncGetAllRecordsPost') seat.fetched = this.calls;
     for (const entry of namedIn(call)) {
       const last = this.changed.get(entry);
-      if (last && last.seat !== seat && last.call > seat.fetched) seat.owner?.diary.doubt(entry);
+      if (last && last.seat !== seat && last.call > fetched) owner?.diary.doubt(entry);
       this.changed.set(entry, { seat, call: this.calls });
     }
   }
@@ -274,7 +276,7 @@ export class World {
   private hold(seat: Seat): void {
     const part = this.dice.pick(['request', 'answer'] as const)!;
     const calls = this.someCall(seat, `waits with the ${part} of`, (call) => {
-      Object.assign(hold, { call, until: this.steps + 2 + this.dice.below(12) });
+      Object.assign(hold, { call, seat: { ...seat }, until: this.steps + 2 + this.dice.below(12) });
     });
     const hold: Hold = { ...seat.phone.network.hold(calls, part), until: Infinity };
     seat.holds.push(hold);
@@ -282,12 +284,12 @@ export class World {
 
   private async release(seat: Seat, isDue: (hold: Hold) => boolean = () => true): Promise<void> {
     const due = seat.holds.filter(isDue);
-    seat.holds = seat.holds.filter((hold) => !due.includes(hold));
     for (const { call, release } of due) {
       if (call) this.say(seat, `goes on with ${call.name}`);
       release();
     }
     if (due.length > 0) await settle();
+    seat.holds = seat.holds.filter((hold) => !due.includes(hold));
   }
 
   private async restart(seat: Seat): Promise<void> {
