@@ -163,7 +163,11 @@ export class Model {
     const isTicked = label.startsWith('medication');
     const isWhole = !isTicked || writes.some(({ removes }) => removes);
     const arrived = isWhole ? [this.find(label)] : writes.filter(({ mayBeLost }) => !mayBeLost);
-    const written = [...new Set(arrived.flatMap((write) => write.links))];
+    // A purpose that a write only found is not sent with it.
+    const isNew = (write: Write, link: Thing) => isWhole || !write.saw?.links.includes(link);
+    const written = [
+      ...new Set(arrived.flatMap((write) => write.links.filter((link) => isNew(write, link)))),
+    ];
     const allowed = [...mayGain, ...(isTicked ? writes.flatMap((write) => write.links) : written)];
     return this.linkFaults(label, links, written, allowed);
   }
