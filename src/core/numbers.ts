@@ -7,8 +7,8 @@ const markOf = memoize((language: Language) => decimalMarkOf(localeTag(language)
 const currentMark = () => markOf(SharedStrings.getLanguage());
 
 /**
- * A number, or a text that holds some, with the decimal mark of the user's language: in German "3.125" is three
- * thousand. Only for the screen: what is stored, sent or compared keeps its point.
+ * A number, or a text that holds some, with the decimal mark of the user's language: in German "3.500" is three
+ * thousand five hundred. Only for the screen: what is stored, sent or compared keeps its point.
  */
 export function withDecimalMark(text: number | string): string {
   return withMark(text, currentMark());

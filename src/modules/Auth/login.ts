@@ -1,4 +1,4 @@
-import { awaitPatiently } from '@/core/awaitPatiently';
+import { waitWithLimit } from '@/core/waitLimit';
 import { trackLogin } from '@/core/reporting/tracking';
 import { callServer } from '@/core/server/callServer';
 import { type ApiErrorResult, NOT_LOGGED_IN } from '@/core/server/failures';
@@ -107,7 +107,7 @@ export function finishLogin(
     await dispatch(saveToken(payload));
     const session = dispatch(currentSession());
     void dispatch(registerStoredPushToken());
-    await awaitPatiently(dispatch(firstSync)).finally(() => session.isCurrent() && dispatch(clearLogin()));
+    await waitWithLimit(dispatch(firstSync)).finally(() => session.isCurrent() && dispatch(clearLogin()));
   };
 }
 

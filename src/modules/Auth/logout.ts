@@ -1,4 +1,4 @@
-import { PATIENCE } from '@/core/patience';
+import { WAIT_LIMIT } from '@/core/waitLimit';
 import { currentSession, type Session } from '@/core/server/session';
 import { sync } from '@/core/server/sync';
 import { tryToStore } from '@/core/store/tryToStore';
@@ -32,7 +32,7 @@ function leave(): AppThunk<Promise<void>> {
 function sendAll({ dispatch, isCurrent }: Session): AppThunk<Promise<void>> {
   return async (_dispatch, getState) => {
     dispatch(setLogoutAttemptFlag(true));
-    const sent = withTimeout(PATIENCE, async () => {
+    const sent = withTimeout(WAIT_LIMIT, async () => {
       await dispatch(sync());
       // Something may have been written since the run read the state.
       if (hasUnsentData(getState())) await dispatch(sync());

@@ -37,8 +37,11 @@ export const RecordsReducer: SliceReducer<RecordsState> = (previous = initialSta
 function reduceDiary(state: RecordsState, action: AppAction): RecordsState {
   switch (action.type) {
     case 'SAVE_RECORD_SUCCESS':
-    case 'SAVE_DAILY_REFLECTION_SUCCESS':
-      return save(state, action.payload, action.now ?? Date.now());
+    case 'SAVE_DAILY_REFLECTION_SUCCESS': {
+      const now = action.now ?? Date.now();
+      const saved = save(state, action.payload, now);
+      return action.payload.type === 'DailyReflection' ? joinReflections(saved, now) : saved;
+    }
     case 'DELETE_RECORD':
       return moveToDeleted(state, action.payload);
     case 'SAVE_DELETED_RECORD_SUCCESS':
@@ -80,12 +83,11 @@ function save(state: RecordsState, entry: TimedDraft, now: number): RecordsState
     // A copy of another entry has no past of its own.
     const unsent = { flag_created: true, flag_updated: true, synced: undefined, history: undefined };
     const added = { ...entry, ...identity, ...unsent } as DiaryRecord;
-    return joinReflections({ ...state, list: [...state.list, added] }, now);
+    return { ...state, list: [...state.list, added] };
   }
   const stored = entry.createDate === undefined ? undefined : findEntry(state.list, entry.createDate);
   if (!stored) return state;
-  const list = replaceEntry(state.list, asChanged(stored, entry as DiaryRecord));
-  return joinReflections({ ...state, list }, now);
+  return { ...state, list: replaceEntry(state.list, asChanged(stored, entry as DiaryRecord)) };
 }
 
 /** The creation time is an entry's identity: two entries saved within one millisecond get different ones. */

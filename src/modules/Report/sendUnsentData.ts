@@ -1,4 +1,4 @@
-import { PATIENCE } from '@/core/patience';
+import { WAIT_LIMIT } from '@/core/waitLimit';
 import { resultCodeOf } from '@/core/server/failures';
 import { ResultCode } from '@/core/server/operations/resultCodes';
 import { checkToken } from '@/core/server/request';
@@ -20,7 +20,7 @@ export function sendUnsentData(): AppThunk<Promise<boolean>> {
     checkToken(getState());
     const session = dispatch(currentSession());
     if (hasUnsentDiary(getState())) {
-      await withTimeout(PATIENCE, () => dispatch(sync())).catch((failure: unknown) => {
+      await withTimeout(WAIT_LIMIT, () => dispatch(sync())).catch((failure: unknown) => {
         if (refusals.includes(resultCodeOf(failure))) throw failure;
       });
     }

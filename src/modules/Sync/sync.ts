@@ -1,4 +1,4 @@
-import { PATIENCE } from '@/core/patience';
+import { WAIT_LIMIT } from '@/core/waitLimit';
 import { apiError } from '@/core/server/apiError';
 import { NOT_LOGGED_IN } from '@/core/server/failures';
 import { checkToken } from '@/core/server/request';
@@ -74,7 +74,7 @@ function perform(session: Session, recovered?: Recovered): AppThunk<Promise<void
       dispatch({ type: 'SYNC' });
       const { time = 0 } = await exchange({ dispatch, getState });
       if (getState().auth.user?.is_institution_member) dispatch(refreshQuestionnaires());
-      await Promise.allSettled([withTimeout(PATIENCE, () => dispatch(sendAnswers()))]);
+      await Promise.allSettled([withTimeout(WAIT_LIMIT, () => dispatch(sendAnswers()))]);
       // What was merged is stored before the time that says so.
       await flush();
       dispatch(resetOfflineMeds());

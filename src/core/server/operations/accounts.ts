@@ -1,5 +1,5 @@
 import * as v from 'valibot';
-import { PATIENCE } from '../../patience';
+import { WAIT_LIMIT } from '../../waitLimit';
 import {
   type Checked,
   empty,
@@ -45,7 +45,7 @@ const signUp = {
 
 const entersAccount = { ...withoutToken, sendsTimezone: true };
 /** The app is covered until it is answered. */
-const logsIn = { ...entersAccount, timeout: PATIENCE };
+const logsIn = { ...entersAccount, timeout: WAIT_LIMIT };
 
 const logInOperations = {
   /** With a `password`, or with the expired token as `prev_token`. */

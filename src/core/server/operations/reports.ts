@@ -1,5 +1,5 @@
 import * as v from 'valibot';
-import { PATIENCE } from '../../patience';
+import { WAIT_LIMIT } from '../../waitLimit';
 import { type Checked, empty, ignored, maybe, numberOrText, open, operation } from './operation';
 
 const flag = v.picklist([0, 1]);
@@ -87,9 +87,8 @@ export type PreviousReport = Checked<typeof previousReport>;
 const byUuid = v.object({ report_uuid: v.string() });
 
 export const reportOperations = {
-  /** Only accepts the request: a mail and a push message tell when the report is ready. */
-  /** The server only takes the order, and the app is covered until it has. */
-  coreGenerateReportPost: operation('/core/generateReport', reportRequest, ignored, { timeout: PATIENCE }),
+  /** The server only takes the order, while the app waits: a mail and a push message tell when the report is ready. */
+  coreGenerateReportPost: operation('/core/generateReport', reportRequest, ignored, { timeout: WAIT_LIMIT }),
   coreListUserReportsPost: operation('/core/listUserReports', empty, v.array(previousReport)),
   /** For old links, which name a report by its number. */
   coreGetReportUuidPost: operation('/core/getReportUuid', v.object({ report_id: numberOrText }), byUuid),

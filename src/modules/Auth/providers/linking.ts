@@ -1,4 +1,4 @@
-import { awaitPatiently } from '@/core/awaitPatiently';
+import { waitWithLimit } from '@/core/waitLimit';
 import { callServer } from '@/core/server/callServer';
 import { sync } from '@/core/server/sync';
 import type { AppThunk, RootState } from '@/core/store/types';
@@ -20,7 +20,7 @@ export function connectWithProvider(provider: Provider, access_token: string): A
     await dispatch(
       callServer('coreConnectUserToProviderPost', { provider, access_token }, 'CONNECT_WITH_PROVIDER'),
     );
-    await awaitPatiently(dispatch(sync()));
+    await waitWithLimit(dispatch(sync()));
   };
 }
 

@@ -3,7 +3,7 @@ import { useEffect, useRef, useState } from 'react';
 import { useScreenBack } from '@/core/navigation/backHandlers';
 import { rootNavigation } from '@/core/navigation/rootNavigation';
 import type { ScreenProps } from '@/core/navigation/screens';
-import { PATIENCE } from '@/core/patience';
+import { WAIT_LIMIT } from '@/core/waitLimit';
 import {
   trackPainGuideProgram,
   trackPainGuideProgramEnd,
@@ -95,7 +95,7 @@ function Module({ programId, navigation, onClose }: Props & { readonly onClose: 
       trackPainGuideProgramStart(programId);
       return answer;
     });
-    withTimeout(PATIENCE, () => Promise.all([page, dispatch(loadProgress(programId))])).then(
+    withTimeout(WAIT_LIMIT, () => Promise.all([page, dispatch(loadProgress(programId))])).then(
       ([{ body }, progress]) => isWanted && setOutcome(body ? { body, ...progress } : 'failed'),
       () => isWanted && setOutcome('failed'),
     );

@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react';
-import { PATIENCE } from '@/core/patience';
+import { WAIT_LIMIT } from '@/core/waitLimit';
 import { type ApiErrorResult, toErrorResult } from '@/core/server/failures';
 import { sync } from '@/core/server/sync';
 import { useAppDispatch } from '@/core/store/hooks';
@@ -33,7 +33,7 @@ export function useFreshList(isStoredListEnough: boolean) {
     let isShown = true;
     const end = (outcome: Fetch) => isShown && setFetch(outcome);
     const tell = (failure: unknown) => isShown && showErrorDialog(null, failure);
-    withTimeout(PATIENCE, () => dispatch(syncAndRetrieve(tell))).then(
+    withTimeout(WAIT_LIMIT, () => dispatch(syncAndRetrieve(tell))).then(
       () => end({ step: 'done' }),
       (failure: unknown) => end({ step: 'failed', failure: toErrorResult(failure) }),
     );

@@ -1,5 +1,5 @@
 import { useEffect, useRef, useState } from 'react';
-import { PATIENCE } from '@/core/patience';
+import { WAIT_LIMIT } from '@/core/waitLimit';
 import { trackQuestionnaireStart, trackQuestionnaireSubmit } from '@/core/reporting/tracking';
 import { currentSession } from '@/core/server/session';
 import { Api } from '@/core/server/texts';
@@ -107,7 +107,7 @@ export function useSteps() {
   /** Returns to the list only once it no longer shows as due what has been sent. */
   async function showFreshList() {
     const isWanted = goTo({ name: 'loading' });
-    await Promise.allSettled([withTimeout(PATIENCE, () => dispatch(retrieveQuestionnaires()))]);
+    await Promise.allSettled([withTimeout(WAIT_LIMIT, () => dispatch(retrieveQuestionnaires()))]);
     if (isWanted()) goTo({ name: 'list' });
   }
 

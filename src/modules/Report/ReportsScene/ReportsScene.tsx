@@ -1,7 +1,7 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useState } from 'react';
 import { FlatList, StyleSheet } from 'react-native';
-import { awaitPatiently } from '@/core/awaitPatiently';
+import { waitWithLimit } from '@/core/waitLimit';
 import { designConstants } from '@/core/designConstants';
 import { rootNavigation } from '@/core/navigation/rootNavigation';
 import { resultCodeOf } from '@/core/server/failures';
@@ -37,7 +37,7 @@ function PreviousReportsContainer() {
 
   useFocusEffect(
     useCallback(() => {
-      awaitPatiently(dispatch(listPreviousReports()))
+      waitWithLimit(dispatch(listPreviousReports()))
         .catch((failure: unknown) =>
           console.log('The list of reports stays as it was', resultCodeOf(failure)),
         )

@@ -1,2 +1,0 @@
-/** How long the user waits for the server before the app goes on without it, or asks, in milliseconds. */
-export const PATIENCE = 20_000;
