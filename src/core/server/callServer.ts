@@ -13,9 +13,15 @@ export function callServer<Name extends OperationName>(
   body: RequestOf<Name>,
   reason: string,
 ): AppThunk<Promise<AnswerOf<Name>>> {
-  const attempt: Retry<AnswerOf<Name>> = (recovered) => (dispatch) =>
-    dispatch(request(name, body)).catch((failure: unknown) =>
-      dispatch(apiError(failure, reason, attempt, recovered)),
-    );
+  return withRecovery(request(name, body), reason);
+}
+
+/** The same for an operation of several requests, which starts anew after a recovery. */
+export function withRecovery<Result>(
+  operation: AppThunk<Promise<Result>>,
+  reason: string,
+): AppThunk<Promise<Result>> {
+  const attempt: Retry<Result> = (recovered) => (dispatch) =>
+    dispatch(operation).catch((failure: unknown) => dispatch(apiError(failure, reason, attempt, recovered)));
   return attempt([]);
 }

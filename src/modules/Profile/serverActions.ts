@@ -1,10 +1,10 @@
-import { callServer } from '@/core/server/callServer';
+import { callServer, withRecovery } from '@/core/server/callServer';
 import { RequestFailure } from '@/core/server/failures';
 import type { AnswerOf } from '@/core/server/operations';
 import { checkToken, request } from '@/core/server/request';
 import { currentSession } from '@/core/server/session';
 import { tryToStore } from '@/core/store/tryToStore';
-import type { AppThunk } from '@/core/store/types';
+import type { AppServices, AppThunk } from '@/core/store/types';
 import type { ProfileContent, ProfileRecord } from './model';
 import { receiveProfile } from './receiveProfile';
 
@@ -20,26 +20,41 @@ interface Occasion {
   readonly insideSync?: boolean;
 }
 
-function senderOn({ insideSync }: Occasion): typeof callServer {
-  return insideSync ? (name, body) => request(name, body) : callServer;
-}
-
-function fetchProfile(send = callServer): AppThunk<Promise<ProfileRecord>> {
-  return async (dispatch, getState) => {
-    checkToken(getState());
-    return asProfile(await dispatch(send('syncGetRecordPost', { type: record_type }, 'GET_MY_PROFILE')));
-  };
-}
+const fetchProfile: AppThunk<Promise<ProfileRecord>> = async (dispatch) =>
+  asProfile(await dispatch(request('syncGetRecordPost', { type: record_type })));
 
 /**
  * Lays facts over the server's record and sends it whole, for the server clears what is absent. The two lists travel
  * through the calls of the sync alone.
  */
-function sendFacts(stored: ProfileRecord, facts: Partial<ProfileContent>, send: typeof callServer) {
+function sendFacts(stored: ProfileRecord, facts: Partial<ProfileContent>) {
   const { record_id, created, updated, updated_local } = stored;
   const content = { ...stored.content, ...facts, medications: undefined, condition: undefined };
-  const record = { record_type, record_id, created, updated, updated_local, content } as const;
-  return send('syncUpdateRecordPost', record, 'SAVE_MY_PROFILE');
+  return request('syncUpdateRecordPost', {
+    record_type,
+    record_id,
+    created,
+    updated,
+    updated_local,
+    content,
+  });
+}
+
+/** The last change of each store's profile that is under way. */
+const changes = new WeakMap<AppServices, Promise<void>>();
+
+/**
+ * Changes the server's record, one change after the other: each sends it whole, and would undo another one that it
+ * hasn't seen. A recovery is no part of a turn, since it may wait for a sync that waits for its own.
+ */
+function changeRecord(change: AppThunk<Promise<void>>, { insideSync }: Occasion): AppThunk<Promise<void>> {
+  const inTurn: AppThunk<Promise<void>> = (dispatch, _getState, services) => {
+    const session = dispatch(currentSession());
+    const turn = Promise.allSettled([changes.get(services)]).then(() => session.dispatch(change));
+    changes.set(services, turn);
+    return turn;
+  };
+  return insideSync ? inTurn : withRecovery(inTurn, 'SAVE_MY_PROFILE');
 }
 
 /** Changes some facts about the user on the server. */
@@ -47,26 +62,24 @@ export function changeFacts(
   facts: Partial<ProfileContent>,
   occasion: Occasion = {},
 ): AppThunk<Promise<void>> {
-  const send = senderOn(occasion);
-  return async (dispatch) => {
-    await dispatch(sendFacts(await dispatch(fetchProfile(send)), facts, send));
-  };
+  return changeRecord(async (dispatch) => {
+    await dispatch(sendFacts(await dispatch(fetchProfile), facts));
+  }, occasion);
 }
 
 /** Sends the saved facts that the server may lack. What they go out over is stored first: the answer may be lost. */
 export function sendUnsentFacts(occasion: Occasion = {}): AppThunk<Promise<void>> {
-  const send = senderOn(occasion);
-  return async (dispatch, getState) => {
+  return changeRecord(async (plainDispatch, getState) => {
     if (!getState().profile.unsent) return;
-    const session = dispatch(currentSession());
-    const stored = await dispatch(fetchProfile(send));
-    session.dispatch({ type: 'SEND_MY_PROFILE', stored: stored.content ?? {} });
+    const { dispatch } = plainDispatch(currentSession());
+    const stored = await dispatch(fetchProfile);
+    dispatch({ type: 'SEND_MY_PROFILE', stored: stored.content ?? {} });
     const { unsent } = getState().profile;
     if (!unsent) return;
-    await tryToStore(dispatch);
-    await session.dispatch(sendFacts(stored, unsent, send));
-    session.dispatch({ type: 'SAVE_MY_PROFILE_SUCCESS', sent: unsent });
-  };
+    await tryToStore(plainDispatch);
+    await dispatch(sendFacts(stored, unsent));
+    dispatch({ type: 'SAVE_MY_PROFILE_SUCCESS', sent: unsent });
+  }, occasion);
 }
 
 /** Saves the edited facts. From then on they are stored: if they don't reach the server, the next sync sends them. */
@@ -81,7 +94,7 @@ export function saveMyProfile(): AppThunk<Promise<void>> {
 export function updateMyProfile(): AppThunk<Promise<ProfileRecord>> {
   return async (dispatch, getState) => {
     const before = getState();
-    const record = await dispatch(fetchProfile());
+    const record = await dispatch(withRecovery(fetchProfile, 'GET_MY_PROFILE'));
     const { profile, meds } = getState();
     const { condition, medications } = profile.content;
     // An upload may have overtaken the answer. The sync that follows it brings the lists as they are now.

@@ -3,7 +3,7 @@ import { setProfileName, setProfileWeight } from '@/modules/Profile/actions';
 import { saveMyProfile, updateMyProfile } from '@/modules/Profile/serverActions';
 import { syncFully } from '@/testing/server/diaryUser';
 import type { TestPhone } from '@/testing/server/TestPhone';
-import { stopTheClock, twoPhones } from '@/testing/server/twoPhones';
+import { settle, stopTheClock, twoPhones } from '@/testing/server/twoPhones';
 
 beforeEach(stopTheClock);
 
@@ -85,4 +85,19 @@ test('a weight whose answer was lost gives way to a later one from another phone
   await expect(save(one, '72')).rejects.toBeDefined();
   await agree();
   expect([one, other].map((phone) => factsOf(phone).weight)).toEqual([72, 72]);
+});
+
+test('a fact that is saved again during its first save keeps the later value, whichever request arrives first', async () => {
+  const { one, agree } = await twoPhones();
+  const held = one.network.hold('syncUpdateRecordPost');
+  one.dispatch(setProfileWeight('70'));
+  const first = one.dispatch(saveMyProfile());
+  await held.reached;
+  one.dispatch(setProfileWeight('71'));
+  const second = one.dispatch(saveMyProfile());
+  await settle();
+  held.release();
+  await Promise.all([first, second]);
+  await agree();
+  expect(factsOf(one).weight).toBe(71);
 });
