@@ -106,6 +106,26 @@ test('a logout on a full phone outlasts a restart, and nothing else removes a di
   expect(phone.state.records.list).toHaveLength(1);
 });
 
+test('a logout that cannot remove the diary says so until it can', async () => {
+  const { phone } = await setUp();
+  await phone.flush();
+  phone.isFull = phone.isStuck = true;
+  await phone.dispatch(logout());
+  const retry = () => alert.mock.calls.at(-1)?.[2]?.at(-1)?.onPress?.();
+  retry();
+  await jest.advanceTimersByTimeAsync(0);
+  const title = 'Your diary is still on this device';
+  expect(alert.mock.calls.map(([shown]) => shown)).toEqual([title, title]);
+  expect(toast).not.toHaveBeenCalled();
+
+  phone.isStuck = false;
+  retry();
+  await jest.advanceTimersByTimeAsync(0);
+  expect([alert.mock.calls.length, toast.mock.calls.length]).toEqual([2, 1]);
+  await phone.crash();
+  expect(phone.state.records.list).toEqual([]);
+});
+
 test('a logout asks about what the server keeps refusing', async () => {
   const { phone } = await setUp();
   await phone.dispatch(addMedicationOfflineMeds(medication({ nid: -1, fid: -1, common_name: 'Aspirin' })));

@@ -4,7 +4,7 @@ import { sync } from '@/core/server/sync';
 import { tryToStore } from '@/core/store/tryToStore';
 import type { AppThunk } from '@/core/store/types';
 import { withTimeout } from '@/platform/withTimeout';
-import { Alert, Toast } from '@/shared/components';
+import { Alert, showErrorDialog, Toast } from '@/shared/components';
 import { hasUnsentData } from './hasUnsentData';
 import type { AuthAction } from './model';
 import { registerStoredPushToken } from './pushToken';
@@ -23,8 +23,19 @@ function leave(): AppThunk<Promise<void>> {
     const isAllSent = !hasUnsentData(getState());
     dispatch({ type: 'LOGOUT' });
     void dispatch(registerStoredPushToken());
-    await tryToStore(dispatch);
-    if (isAllSent) Toast.show({ text: Auth.text('logout_diary_returns_text'), duration: FAREWELL_DURATION });
+    await dispatch(tellWhenGone(isAllSent));
+  };
+}
+
+/** A full device may have no room even to remove a diary. The next start would then show it, whoever looks. */
+function tellWhenGone(isAllSent: boolean): AppThunk<Promise<void>> {
+  return async (dispatch) => {
+    if (!(await tryToStore(dispatch))) {
+      const [title, text] = [Auth.text('logout_diary_stays_title'), Auth.text('logout_diary_stays_text')];
+      showErrorDialog(title, text, () => void dispatch(tellWhenGone(isAllSent)));
+    } else if (isAllSent) {
+      Toast.show({ text: Auth.text('logout_diary_returns_text'), duration: FAREWELL_DURATION });
+    }
   };
 }
 

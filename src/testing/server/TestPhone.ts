@@ -19,6 +19,8 @@ export class TestPhone {
   readonly network: Network;
   /** Nothing can be written until the storage is cleared. */
   isFull = false;
+  /** Not even that is possible. */
+  isStuck = false;
   /** What its persistence had to report. */
   readonly reports: string[] = [];
   /** How far its clock is ahead of `Date.now()`, which fake timers move. */
@@ -92,6 +94,7 @@ export class TestPhone {
       },
       clear: async () => {
         if (!isRunning()) return;
+        if (this.isStuck) throw new Error('The disk is full');
         await disk.clear();
         this.isFull = false;
       },

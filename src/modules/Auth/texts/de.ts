@@ -177,6 +177,9 @@ export const de: Translation<typeof en> = {
   logout_logging_out_message_for_overlay: 'Abmeldung läuft …',
   logout_diary_returns_text:
     'Sie sind abgemeldet. Ihr Tagebuch liegt in Ihrem Konto und ist wieder da, sobald Sie sich anmelden.',
+  logout_diary_stays_title: 'Ihr Tagebuch ist noch auf diesem Gerät',
+  logout_diary_stays_text:
+    'Ihr Gerät konnte es nicht löschen. Bitte schaffen Sie Speicherplatz und lassen Sie Brelvio so lange geöffnet: Es wird weiter versucht.',
   logout_sync_failed_title: 'Synchronisierung beim Abmelden fehlgeschlagen',
   logout_sync_failed_message:
     'Einige Daten sind noch nicht synchronisiert. Sie gehen verloren, wenn Sie sich trotzdem abmelden.',

@@ -172,6 +172,9 @@ export const en = {
   logout_logging_out_message_for_overlay: 'Logging out...',
   logout_diary_returns_text:
     'You are logged out. Your diary is kept in your account and comes back when you log in again.',
+  logout_diary_stays_title: 'Your diary is still on this device',
+  logout_diary_stays_text:
+    'Your device could not remove it. Please free some space and keep Brelvio open meanwhile: it goes on trying.',
   logout_sync_failed_title: 'Sync failed during logout',
   logout_sync_failed_message: 'You have unsynced data which will be lost if you will force logout.',
   logout_sync_failed_force_logout_button: 'Logout and lose data',

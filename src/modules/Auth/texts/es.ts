@@ -174,6 +174,9 @@ export const es: Translation<typeof en> = {
   logout_logging_out_message_for_overlay: 'Cerrando sesión…',
   logout_diary_returns_text:
     'Ha cerrado la sesión. Su diario está guardado en su cuenta y lo recuperará al volver a iniciar sesión.',
+  logout_diary_stays_title: 'Su diario sigue en este dispositivo',
+  logout_diary_stays_text:
+    'Su dispositivo no ha podido borrarlo. Libere espacio y mantenga Brelvio abierto mientras tanto: se seguirá intentando.',
   logout_sync_failed_title: 'Error de sincronización al cerrar sesión',
   logout_sync_failed_message:
     'Tiene datos sin sincronizar que se perderán si cierra la sesión de todos modos.',

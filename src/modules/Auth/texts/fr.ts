@@ -175,6 +175,9 @@ export const fr: Translation<typeof en> = {
   logout_logging_out_message_for_overlay: 'Déconnexion en cours…',
   logout_diary_returns_text:
     'Votre session est fermée. Votre journal est conservé dans votre compte : vous le retrouverez en vous reconnectant.',
+  logout_diary_stays_title: 'Votre journal est encore sur cet appareil',
+  logout_diary_stays_text:
+    'Votre appareil n’a pas pu l’effacer. Libérez de l’espace et laissez Brelvio ouvert en attendant : de nouveaux essais sont en cours.',
   logout_sync_failed_title: 'Échec de la synchronisation à la déconnexion',
   logout_sync_failed_message:
     'Certaines données ne sont pas synchronisées. Elles seront perdues si vous forcez la déconnexion.',

@@ -165,6 +165,9 @@ export const ko: Translation<typeof en> = {
 
   logout_logging_out_message_for_overlay: '로그아웃 중...',
   logout_diary_returns_text: '로그아웃되었습니다. 일기는 계정에 보관되어 있으며 다시 로그인하면 돌아옵니다.',
+  logout_diary_stays_title: '일기가 아직 이 기기에 남아 있습니다',
+  logout_diary_stays_text:
+    '기기에서 일기를 삭제하지 못했습니다. 저장 공간을 확보하고 그동안 Brelvio를 닫지 마세요. 계속 다시 시도합니다.',
   logout_sync_failed_title: '로그아웃 중 동기화 실패',
   logout_sync_failed_message: '동기화되지 않은 데이터가 있습니다. 지금 로그아웃하면 이 데이터가 사라집니다.',
   logout_sync_failed_force_logout_button: '데이터를 버리고 로그아웃',

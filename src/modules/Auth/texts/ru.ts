@@ -169,6 +169,9 @@ export const ru: Translation<typeof en> = {
   logout_logging_out_message_for_overlay: 'Выполняется выход...',
   logout_diary_returns_text:
     'Вы вышли из учётной записи. Дневник хранится в ней и вернётся, когда вы снова войдёте.',
+  logout_diary_stays_title: 'Дневник ещё на этом устройстве',
+  logout_diary_stays_text:
+    'Устройство не смогло его удалить. Освободите место и не закрывайте Brelvio: попытки продолжаются.',
   logout_sync_failed_title: 'Не удалось синхронизировать данные при выходе',
   logout_sync_failed_message: 'Не все данные синхронизированы. Если выйти сейчас, остальные будут потеряны.',
   logout_sync_failed_force_logout_button: 'Выйти и потерять данные',

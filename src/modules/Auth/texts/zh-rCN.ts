@@ -159,6 +159,8 @@ export const zhRCN: Translation<typeof en> = {
 
   logout_logging_out_message_for_overlay: '正在退出登录…',
   logout_diary_returns_text: '您已退出登录。日记保存在您的账号中，再次登录后就会回来。',
+  logout_diary_stays_title: '您的日记仍在此设备上',
+  logout_diary_stays_text: '您的设备未能将其删除。请释放一些空间，期间不要关闭 Brelvio：它会继续尝试。',
   logout_sync_failed_title: '退出登录时同步失败',
   logout_sync_failed_message: '您有尚未同步的数据，强制退出后这些数据将丢失。',
   logout_sync_failed_force_logout_button: '退出并放弃数据',
