@@ -58,10 +58,11 @@ test('an odd medication, condition, record or member hides no other, and is repo
   };
   const profile = { record_type: 'user_profile_record', content };
   const lists = { record_type: 'user_preferences_record', content: { symptom: [{ value: 'Itch' }] } };
+  const unreadable = { condition: [79], medications: [9] };
   const oddLists = { ...lists, content: { ...lists.content, version: 2 } };
   const sent = [{ created: 5 }, null, profile, oddLists, entry];
   expect(await fetchAll(answering(200, JSON.stringify(sent)))).toEqual([
-    { ...profile, content: { condition: [knee], medications: [advil] } },
+    { ...profile, content: { condition: [knee], medications: [advil], unreadable } },
     lists,
     { ...entry, record_id: 7 },
   ]);

@@ -13,7 +13,7 @@ import {
 import { withStandardUnit } from '@/modules/Meds/units';
 import type { ProfileContent } from './model';
 
-type Lists = Pick<ProfileContent, 'condition' | 'medications'>;
+type Lists = Pick<ProfileContent, 'condition' | 'medications' | 'unreadable'>;
 
 /** Changes the medications and conditions of the profile. Without a change it returns the same object. */
 export function reduceMeds(content: ProfileContent, action: AppAction): ProfileContent {
@@ -101,11 +101,12 @@ export function reduceMeds(content: ProfileContent, action: AppAction): ProfileC
   }
 }
 
-/** The lists of a loaded profile, with what is unsent here in place of the server's copies. */
+/** The lists of a loaded profile, with what is unsent here, or unreadable there, in place of the server's copies. */
 export function loadMeds(loaded: Lists, local: Lists): Lists {
+  const { condition, medications, unreadable } = loaded;
   return {
-    condition: keepUnsent(loaded.condition, local.condition),
-    medications: keepUnsent(loaded.medications?.map(withStandardUnit), local.medications),
+    condition: keepLocal(condition, local.condition, unreadable?.condition),
+    medications: keepLocal(medications?.map(withStandardUnit), local.medications, unreadable?.medications),
   };
 }
 
@@ -193,13 +194,14 @@ function settle<Item extends SyncedItem<Item>>(item: Item, ids: Partial<Item>, l
     : { ...edited, flag_created: false, flag_updated: true, synced, sent_over: undefined };
 }
 
-function keepUnsent<Item extends SyncedItem<Item>>(
+function keepLocal<Item extends SyncedItem<Item>>(
   loaded: readonly Item[] | undefined,
   local: readonly Item[] = [],
+  unreadable: readonly number[] = [],
 ): readonly Item[] | undefined {
-  const unsent = local.filter(isUnsent);
-  if (unsent.length === 0) return loaded;
-  return oneOfEach([...(loaded ?? []), ...unsent]);
+  const kept = local.filter((item) => isUnsent(item) || unreadable.includes(Number(idOf(item))));
+  if (kept.length === 0) return loaded;
+  return oneOfEach([...(loaded ?? []), ...kept]);
 }
 
 /** Of items with one id, an unsent one stays: a loaded profile may have brought what is just being sent. */

@@ -34,6 +34,8 @@ export interface ProfileContent {
   /** Read the two lists through the selectors: a server record may come without them. */
   readonly condition?: readonly PainCondition[];
   readonly medications?: readonly Medication[];
+  /** The ids of those that only a newer app can read. What this device knows of them stays as it is. */
+  readonly unreadable?: Readonly<Record<'condition' | 'medications', readonly number[]>>;
   readonly eula_version?: number;
   readonly privacy_notice_version?: number;
   readonly android_rn_rated?: 1 | '1';

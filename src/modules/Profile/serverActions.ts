@@ -29,7 +29,8 @@ const fetchProfile: AppThunk<Promise<ProfileRecord>> = async (dispatch) =>
  */
 function sendFacts(stored: ProfileRecord, facts: Partial<ProfileContent>) {
   const { record_id, created, updated, updated_local } = stored;
-  const content = { ...stored.content, ...facts, medications: undefined, condition: undefined };
+  const lists = { medications: undefined, condition: undefined, unreadable: undefined };
+  const content = { ...stored.content, ...facts, ...lists };
   return request('syncUpdateRecordPost', {
     record_type,
     record_id,

@@ -52,21 +52,33 @@ export function maybe<Schema extends v.GenericSchema>(schema: Schema) {
 }
 
 /**
- * A list without the items that can't be read, so that one of them doesn't hide the others. The report of such an item
- * names it by the number in its field `id`.
+ * Reads a list item by item, so that one that can't be read doesn't hide the others. Such items are reported, and named
+ * by the number in their field `id`.
  */
-export function readableItems<Item extends v.GenericSchema>(name: string, item: Item, id?: string) {
+export function readItems<Item extends v.GenericSchema>(
+  items: readonly unknown[],
+  name: string,
+  item: Item,
+  id?: string,
+) {
+  const unreadable: number[] = [];
+  const readable = items.flatMap((each): v.InferOutput<Item>[] => {
+    const read = v.safeParse(item, each, { abortEarly: true });
+    if (read.success) return [read.output];
+    const number = Number((each as Record<string, unknown> | null)?.[id ?? '']);
+    const which = id ? `${name} ${number}` : `a ${name}`;
+    crashReporter.notify(`Passed over ${which}, unreadable at "${v.getDotPath(read.issues[0]) ?? ''}"`);
+    if (Number.isFinite(number)) unreadable.push(number);
+    return [];
+  });
+  return { readable, unreadable };
+}
+
+/** A list without the items that can't be read. */
+export function readableItems<Item extends v.GenericSchema>(name: string, item: Item) {
   return v.pipe(
     v.array(v.unknown()),
-    v.transform((items) =>
-      items.flatMap((each): v.InferOutput<Item>[] => {
-        const read = v.safeParse(item, each, { abortEarly: true });
-        if (read.success) return [read.output];
-        const which = id ? `${name} ${Number((each as Record<string, unknown> | null)?.[id])}` : `a ${name}`;
-        crashReporter.notify(`Passed over ${which}, unreadable at "${v.getDotPath(read.issues[0]) ?? ''}"`);
-        return [];
-      }),
-    ),
+    v.transform((items) => readItems(items, name, item).readable),
   );
 }
 

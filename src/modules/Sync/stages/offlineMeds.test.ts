@@ -65,6 +65,39 @@ test('choices that only a newer app knows reach every phone, and outlast an edit
   });
 });
 
+test('what only a newer app can read stays as a phone had it, and is sent nothing until it can be read', async () => {
+  const { server, account, one, agree } = await story();
+  const before = user.viewOf(one);
+  const setOnServer = (path: string, value: unknown) =>
+    server.db.run(
+      "UPDATE documents SET content = json_set(content, ?, json(?)) WHERE kind = 'profile'",
+      `$.${path}`,
+      JSON.stringify(value),
+    );
+  const odd = { from: 1, to: 2 };
+  setOnServer('medications[0].strength', odd);
+  setOnServer('conditions[0].value', odd);
+  const stored = () => server.db.all("SELECT content FROM documents WHERE kind = 'profile'");
+  const untouched = stored();
+  await account.call('syncUpdateRecordPost', { record_type: 'user_profile_record', content: {} });
+  await user.syncFully(one);
+  expect(user.viewOf(one)).toEqual(before);
+
+  await edit(one, { med_notes: 'After food' });
+  user.editCondition(one, conditionOn(one), { diagnosed: '02-Jan-2020' });
+  await user.syncFully(one);
+  await one.dispatch(updateMyProfile());
+  expect(uploadsOf(one)).toEqual([]);
+  expect(stored()).toEqual(untouched);
+
+  setOnServer('medications[0].strength', '200');
+  setOnServer('conditions[0].value', 'Migraine');
+  expect(await agree()).toMatchObject({
+    medications: [{ name: 'Ibuprofen 200 tablets', notes: 'After food' }],
+    conditions: [{ diagnosed: '02-Jan-2020' }],
+  });
+});
+
 test('what was entered on both phones becomes one, and records and purposes follow', async () => {
   const { one, other, agree } = await twoPhones();
   user.addCondition(one, { value: 'Old knee', diagnosed: '01-Jan-2020' });

@@ -43,6 +43,7 @@ export async function syncMeds(
     if (!profile) {
       profile = await fetchProfile(store.dispatch);
     } else if (profile.content) {
+      leaveUnreadable(profile.content, store.getState(), tried);
       await sendPhase(listsOf(profile.content), { ...store, tried });
       profile = undefined;
       secondSync = true;
@@ -53,6 +54,19 @@ export async function syncMeds(
     }
   }
   return { secondSync };
+}
+
+/**
+ * What only a newer app can read waits until this one is newer too: sent from here, it would take an older state. The
+ * deletion of a medication needs nothing but its id.
+ */
+function leaveUnreadable({ unreadable }: ProfileContent, state: RootState, tried: MedsRun['tried']): void {
+  const { deletedConditions, conditions, medications } = untried(state, tried);
+  const waiting = [
+    ...[...deletedConditions, ...conditions].filter(({ fid }) => unreadable?.condition.includes(fid)),
+    ...medications.filter(({ nid }) => unreadable?.medications.includes(Number(nid))),
+  ];
+  waiting.forEach((item) => tried.add(item));
 }
 
 /** Sends what comes first of all that is waiting. */
