@@ -1,9 +1,12 @@
-/** Whole numbers from 0 to `total` in about `steps` steps. */
-export function countTicks(total: number, steps: number): number[] {
-  const step = Math.max(1, Math.floor(total / steps));
-  const ticks: number[] = [];
-  for (let tick = 0; tick + step <= total; tick += step) ticks.push(tick);
-  return [...ticks, total];
+/** 1, 2, 5, 10, 20, 50 and so on. */
+const roundNumber = (place: number) => [1, 2, 5][place % 3]! * 10 ** Math.floor(place / 3);
+
+/** From 0 up to `total`, in the smallest round steps of which at most `limit` fit. */
+export function countTicks(total: number, limit: number): number[] {
+  let place = 0;
+  while (Math.floor(total / roundNumber(place)) > limit) place += 1;
+  const step = roundNumber(place);
+  return Array.from({ length: Math.floor(total / step) + 1 }, (_, at) => at * step);
 }
 
 /** The local midnight of a day written "YYYY-MM-DD". */
@@ -18,12 +21,18 @@ function midnightAfter(instant: number, days: number): number {
   return new Date(date.getFullYear(), date.getMonth(), date.getDate() + days).getTime();
 }
 
-/** The two ends of a span, and between them midnights at most `limit` even steps apart. No day comes twice. */
+/** As many days as divide the span into even steps, or else into even ones and a shorter last one. */
+function daysPerStep(days: number, limit: number): number {
+  for (let steps = limit; steps > limit / 2; steps -= 1) if (days % steps === 0) return days / steps;
+  return Math.ceil(days / limit);
+}
+
+/** The two ends of a span, and between them midnights that make at most `limit` steps. No day comes twice. */
 export function timeTicks(start: number, end: number, limit: number): number[] {
   const first = midnightAfter(start - 1, 1);
   // Rounded, because a day can be an hour longer or shorter.
   const days = Math.round((midnightAfter(end - 1, 1) - first) / DAY);
-  const step = Math.max(1, Math.ceil(days / limit));
+  const step = Math.max(1, daysPerStep(days, limit));
   const midnights: number[] = [];
   for (let day = step > 1 ? step : 0; day < days; day += step) midnights.push(midnightAfter(first, day));
   const ticks = [start, ...midnights, end];
