@@ -94,7 +94,7 @@ module.exports = {
       from: { path: '^pages/', pathNot: tests },
       to: {
         path: '^src/',
-        pathNot: '/(decimals|rounding|seriesColors)\\.ts$',
+        pathNot: '/(decimals|meaningOfChange|rounding|seriesColors)\\.ts$',
         dependencyTypesNot: ['type-only'],
       },
     },

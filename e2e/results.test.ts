@@ -55,8 +55,9 @@ test('the cards count what the filter lets through', async () => {
   await shows(page, 'Pain Records: 5');
   // The mean of the days' means 7, 2, 3 and 4; before it was 5.
   await shows(page, 'Average: 4.0');
-  await page.getByRole('img', { name: '−1', exact: true }).waitFor();
+  await page.getByRole('img', { name: '−1, better', exact: true }).waitFor();
   expect(await rowsOf(page, 'Locations')).toEqual(['Head 25% 75%', 'Neck NEW 50%']);
+  await page.getByRole('img', { name: '−25%, better' }).waitFor();
   const explanation = 'Based on 80% of 5 Pain Records that contain information about Locations';
   await button(page, explanation).click();
   await shows(page, explanation);

@@ -1,5 +1,6 @@
 import { type ScaleLinear, scaleLinear } from 'd3-scale';
-import type { FrequencyData, ParserSection } from '@/modules/Insights/model';
+import { meaningOfChange, type Metric } from '@/modules/Insights/meaningOfChange';
+import type { FrequencyData, ParserSection, SectionId } from '@/modules/Insights/model';
 import { scoreColor, severityColor } from './colors';
 import { percentText, shorten, withoutOverlaps } from './labels';
 import { numberText, translate } from './language';
@@ -23,11 +24,13 @@ const ofPain = {
   colorOf: severityColor,
   title: 'number_of_pain_records',
   average: 'other_section_severity_txt',
+  averageOf: 'severity',
 } as const;
 const ofReflections = {
   colorOf: scoreColor,
   title: 'number_of_daily_reflections',
   average: 'meaningful_section_severity_txt',
+  averageOf: 'reflection score',
 } as const;
 
 /** One bar for each value: as long as its number of records, and coloured by their average. */
@@ -61,7 +64,7 @@ export function makeFrequenciesChart(section: ParserSection, width: number, isAl
     add(drawing, 'rect', { ...box, class: 'frequencies-bar', fill: kind.colorOf(data.avg_severity_rounded) });
     addText(drawing, percent, { ...onRow, class: 'frequencies-bar-text', x: end + GAP });
   });
-  drawCountAxis(add(drawing, 'g', { class: 'frequencies-xaxis' }), x, total, bottom, width);
+  drawCountAxis(add(drawing, 'g', { class: 'frequencies-xaxis' }), x, total, bottom);
   const title = shorten(translate(kind.title), width, widthOf);
   addText(drawing, title, { class: 'frequencies-records-text centered', x: width / 2, y: bottom + 48 });
 
@@ -70,16 +73,16 @@ export function makeFrequenciesChart(section: ParserSection, width: number, isAl
     const at = Math.floor((pointerY - TOP) / ROW);
     const row = rows[at];
     if (!row) return undefined;
-    const lines = describe(row.data, translate(kind.average), isAllTime);
+    const lines = describe(row.data, kind, section.id, isAllTime);
     const color = kind.colorOf(row.data.avg_severity_rounded);
     return { title: row.name, lines, color, x: pointerX, y: middleOf(at) };
   });
 }
 
-function drawCountAxis(axis: Shape, x: ScaleLinear<number, number>, total: number, y: number, width: number) {
+function drawCountAxis(axis: Shape, x: ScaleLinear<number, number>, total: number, y: number) {
   const labelsFor = (steps: number) =>
     countTicks(total, steps).map((count) => ({ count, center: x(count), width: widthOf(String(count)) }));
-  let steps = width < 300 ? 3 : 5;
+  let steps = 5;
   while (steps > 1 && withoutOverlaps(labelsFor(steps)).length < labelsFor(steps).length) steps -= 1;
 
   add(axis, 'path', { class: 'domain', d: `M${x(0)},${TOP}V${y}H${x(total)}` });
@@ -90,20 +93,30 @@ function drawCountAxis(axis: Shape, x: ScaleLinear<number, number>, total: numbe
 }
 
 /** All time has nothing to be compared with. */
-function describe(data: FrequencyData, averageLabel: string, isAllTime: boolean): Fragment[][] {
-  const average = `${averageLabel}: ${data.avg_severity === null ? '–' : numberText(data.avg_severity)} `;
+function describe(
+  data: FrequencyData,
+  kind: typeof ofPain | typeof ofReflections,
+  section: SectionId,
+  isAllTime: boolean,
+): Fragment[][] {
+  const average = `${translate(kind.average)}: ${data.avg_severity === null ? '–' : numberText(data.avg_severity)} `;
   const count = `${translate('tooltip_records_txt')}: ${data.num_records} `;
   if (isAllTime) return [[average], [count]];
   if (!data.has_change_data) return [[average], [count, translate('tooltip_new')]];
   return [
-    [average, changeMark(data.avg_severity_change)],
-    [count, changeMark(data.num_records_change)],
+    [average, changeMark(kind.averageOf, data.avg_severity_change)],
+    [count, changeMark(section, data.num_records_change)],
   ];
 }
 
-function changeMark(change: number): Fragment {
+function changeMark(metric: Metric, change: number): Fragment {
   if (change === 0) return translate('tooltip_no_change_txt');
-  return change > 0
-    ? { text: `▲ ${numberText(change)}`, className: 'rise' }
-    : { text: `▼ ${numberText(-change)}`, className: 'fall' };
+  const size = numberText(Math.abs(change));
+  const meaning = meaningOfChange(metric, change);
+  const [arrow, sign] = change > 0 ? ['▲', '+'] : ['▼', '−'];
+  return {
+    text: `${arrow} ${size}`,
+    className: meaning,
+    label: translate(`change_${meaning}`, `${sign}${size}`),
+  };
 }

@@ -54,7 +54,7 @@ export function initTranslations(table: ChartTextTable, language: string): void 
 }
 
 /** A value fills the text's "{0}". */
-export function translate(key: keyof ChartTextTable, value?: number): string {
+export function translate(key: keyof ChartTextTable, value?: number | string): string {
   return (texts[key] ?? '').replace('{0}', String(value));
 }
 

@@ -1,8 +1,8 @@
 import { pointer, select } from 'd3-selection';
 import type { Shape } from './svg';
 
-/** A text, or a text in the colour of a class. */
-export type Fragment = string | { readonly text: string; readonly className: string };
+/** A text, or a sign in the colour of a class, with the words that a screen reader says for it. */
+export type Fragment = string | { readonly text: string; readonly className: string; readonly label: string };
 
 export interface Tooltip {
   readonly title: string;
@@ -27,8 +27,13 @@ function showTooltip(drawing: Shape<'svg'>, { title, lines, color, x, y, dotRadi
   for (const fragments of lines) {
     const line = box.append('div');
     for (const fragment of fragments) {
-      if (typeof fragment === 'string') line.append('span').text(fragment);
-      else line.append('span').attr('class', `change ${fragment.className}`).text(fragment.text);
+      const span = line.append('span');
+      if (typeof fragment === 'string') {
+        span.text(fragment);
+      } else {
+        span.text(fragment.text).attr('class', `change ${fragment.className}`);
+        span.attr('role', 'img').attr('aria-label', fragment.label);
+      }
     }
   }
   // Above the finger where there is room, and always within the page.

@@ -1,6 +1,7 @@
 import { getLang } from '@/core/catalogs/getLang';
 import { callInPage, getWebViewStyleInjection } from '@/core/pageScripts';
 import type { ThemeColors } from '@/shared/components';
+import { meaningColors } from '../meaningOfChange';
 import { ChartTexts } from '../texts';
 import type { ChartPage, ChartTextTable } from './contract';
 
@@ -18,6 +19,7 @@ export function languageScript(): string {
 
 /** The page's style sheet reads these variables, so another theme needs no new drawing. */
 export function themeScript(colors: ThemeColors): string {
+  const { good, bad } = meaningColors(colors);
   return getWebViewStyleInjection(`:root {
     --background: ${colors.defaultBackground};
     --text: ${colors.textPrimary};
@@ -26,8 +28,8 @@ export function themeScript(colors: ThemeColors): string {
     --grid: ${colors.cardLightBorder};
     --day-header: ${colors.calendarDayHeader};
     --weekday-header: ${colors.calendarWeekdayHeader};
-    --rise: ${colors.greenResults};
-    --fall: ${colors.redResults};
+    --good: ${good};
+    --bad: ${bad};
   }`);
 }
 

@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { designConstants } from '@/core/designConstants';
 import { Records } from '@/modules/Records/texts';
 import { Text, TextButton, useThemeContext } from '@/shared/components';
+import { meaningColors, meaningOfChange } from '../meaningOfChange';
 import type { DateRangeKey, ListSectionId, ParserSection } from '../model';
 import { Indicator } from './Indicator';
 import { InsightsSection } from './InsightsSection';
@@ -19,7 +20,7 @@ interface Props {
 export function ValuesCard({ id, data, dateMode }: Props) {
   const { colors } = useThemeContext();
   const [collapsed, setCollapsed] = useState(true);
-  const color = id === 'meaningful_activities' ? colors.greenResults : colors.redResults;
+  const color = meaningColors(colors)[meaningOfChange(id, 1)];
   const items = collapsed ? data.items.slice(0, numberOfItemsToShow) : data.items;
   const header = Records.text(`insights_tab_${id}_header`);
   return (
@@ -28,7 +29,7 @@ export function ValuesCard({ id, data, dateMode }: Props) {
         {items.map(({ name_encoded, name, percent = 0, prev_percent }) => (
           <View key={name_encoded} role="listitem" style={styles.row}>
             <Text style={[styles.name, { color }]}>{name}</Text>
-            {dateMode !== 'alltime' && <Indicator value={prev_percent} unit="%" />}
+            {dateMode !== 'alltime' && <Indicator of={id} value={prev_percent} unit="%" />}
             <Text right style={[styles.percent, { color }]}>
               {percent < 1 ? '<1%' : `${percent}%`}
             </Text>

@@ -6,6 +6,7 @@ import { Text } from '@/shared/components';
 import { chartCall } from '../Chart/chartScripts';
 import { ChartView } from '../Chart/ChartView';
 import type { Points, Size } from '../Chart/contract';
+import type { Metric } from '../meaningOfChange';
 import type { ParserResult, ParserSection, ProcessedData } from '../model';
 import { Indicator } from './Indicator';
 import { InsightsSection } from './InsightsSection';
@@ -24,12 +25,13 @@ export function SeverityCard({ parserResult }: ScoreProps) {
           label={Records.text('insights_tab_pain_records_text')}
           value={data.painRecords.length}
           change={data.painRecordChange}
+          changeOf="entries"
         />
         <Figure
           label={Records.text('insights_tab_pain_records_severity_average_text')}
           value={averageText(data.averageSeverity, data.severityChartData)}
           change={data.averageSeverityChange}
-          upIsGreen={false}
+          changeOf="severity"
         />
       </View>
       <ScoreGraph label={header} points={data.severityChartData} parserResult={parserResult} />
@@ -47,11 +49,13 @@ export function FunctionCard({ parserResult }: ScoreProps) {
           label={Records.text('insights_tab_daily_reflections_text')}
           value={data.dailyReflections.length}
           change={data.dailyReflectionChange}
+          changeOf="entries"
         />
         <Figure
           label={Records.text('insights_tab_daily_reflections_severity_average_text')}
           value={averageText(data.averageFunction, data.functionChartData)}
           change={data.averageFunctionChange}
+          changeOf="reflection score"
         />
       </View>
       <ScoreGraph label={header} points={data.functionChartData} parserResult={parserResult} />
@@ -68,10 +72,10 @@ interface FigureProps {
   readonly label: string;
   readonly value: string | number;
   readonly change: number;
-  readonly upIsGreen?: boolean;
+  readonly changeOf: Metric;
 }
 
-function Figure({ label, value, change, upIsGreen }: FigureProps) {
+function Figure({ label, value, change, changeOf }: FigureProps) {
   return (
     <View style={styles.figure}>
       <Text medium style={styles.label}>
@@ -80,7 +84,7 @@ function Figure({ label, value, change, upIsGreen }: FigureProps) {
           {value}
         </Text>
       </Text>
-      <Indicator value={change} upIsGreen={upIsGreen} />
+      <Indicator of={changeOf} value={change} />
     </View>
   );
 }
