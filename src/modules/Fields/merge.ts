@@ -64,7 +64,7 @@ export function reduceServer(state: FieldsState, customLists: ServerLists): Fiel
 }
 
 /** The twins of a list's items are its own items under another type. */
-function withTwinList(state: FieldsState, type: FieldType, list: FieldList): FieldsState {
+export function withTwinList(state: FieldsState, type: FieldType, list: FieldList): FieldsState {
   const twin = twinOf(type);
   const twins = twin && { [twin]: list.map((item) => item && { ...item, type: twin }) };
   return { ...state, [type]: list, ...twins };

@@ -15,6 +15,7 @@ import {
   noFlags,
   withTwin,
 } from './model';
+import { unsendValues } from './unsendValues';
 import { asChanged } from './unsent';
 
 export const FieldsReducer: SliceReducer<FieldsState> = (state = getDefaultFields(), action) => {
@@ -87,6 +88,8 @@ export const FieldsReducer: SliceReducer<FieldsState> = (state = getDefaultField
       return clearSentFlags(state, action.payload.sent);
     case 'SYNC_CUSTOM_LISTS_SUCCESS':
       return action.custom_lists ? reduceServer(state, action.custom_lists) : state;
+    case 'UNSEND_DIARY':
+      return action.payload.lists ? unsendValues(state, action.payload.lists) : state;
     case 'LOGOUT':
     case 'SYNC_FAILED_LOGOUT':
     case 'ACCOUNT_DELETED':

@@ -1,7 +1,12 @@
+import type { SectionField } from '@/core/server/operations/sectionFields';
 import { type FieldItem, type FieldLook, isPending } from './model';
 
 export function lookOf({ name, show, position }: FieldLook): FieldLook {
   return { name, show: show ? 1 : 0, position };
+}
+
+export function lookOnServer({ value, isShow, position = 0 }: SectionField): FieldLook {
+  return { name: value, show: isShow === 0 ? 0 : 1, position };
 }
 
 /** The item with a change that is to be sent. It remembers what it was before the first one. */

@@ -5,6 +5,7 @@ import type { SliceReducer } from '@/core/store/types';
 import { loadMeds, reduceMeds } from './medsReducer';
 import type { ProfileContent, ProfileRecord, ProfileState, StoredFacts } from './model';
 import { selectFacts } from './selectors';
+import { unsendProfile } from './unsendProfile';
 import { perKilogram } from './weight';
 
 const initialState: ProfileState = { content: { condition: [], medications: [] } };
@@ -119,6 +120,8 @@ export const ProfileReducer: SliceReducer<ProfileState> = (state = initialState,
     case 'ACCOUNT_DELETED':
       return initialState;
 
+    case 'UNSEND_DIARY':
+      return action.payload.profile ? unsendProfile(state, action.payload.profile) : state;
     case 'GET_MY_PROFILE_SUCCESS':
       return keepIdentity(state, load(state, action.payload));
     case 'SAVE_MY_PROFILE':

@@ -47,7 +47,7 @@ function hasSameItems(one: readonly unknown[], other: readonly unknown[]): boole
 }
 
 /** The server's entries, each to be taken by the one local entry that is the same. */
-function byIdentity(records: readonly ServerRecord[]) {
+export function byIdentity(records: readonly ServerRecord[]) {
   const byCreateDate = new Map(records.map((record) => [record.createDate, record]));
   const all = [...byCreateDate.values()];
   const byServerId = new Map(all.map((record) => [record.idOnServer, record]));

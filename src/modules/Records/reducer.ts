@@ -14,6 +14,7 @@ import {
 } from './model';
 import { rekeyMedication, withoutMedication } from './recordMedications';
 import { reduceCurrent } from './reduceCurrent';
+import { unsendEntries } from './unsendEntries';
 import { asChanged, asDeleted } from './unsentChange';
 
 const initialState: RecordsState = {
@@ -62,6 +63,8 @@ function reduceDiary(state: RecordsState, action: AppAction): RecordsState {
     }
     case 'SYNC_RECORDS_CLEAR_FLAGS':
       return clearSentFlags(state, action.payload);
+    case 'UNSEND_DIARY':
+      return unsendEntries(state, action.payload);
     case 'UPDATE_1806_ADD_LOCALLY_UPDATED':
       return {
         ...state,

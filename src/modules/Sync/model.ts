@@ -1,3 +1,7 @@
+import type { ListsOnServer } from '@/modules/Fields/unsendValues';
+import type { ProfileOnServer } from '@/modules/Profile/unsendProfile';
+import type { EntriesOnServer } from '@/modules/Records/unsendEntries';
+
 export interface ApiState {
   /** Milliseconds; only the web edition's log-in has one. */
   readonly keep_alive_timeout: number;
@@ -24,6 +28,12 @@ export interface UpgradeState {
   readonly appVersion?: number;
 }
 
+/** What a server holds, for the device to send again what it lacks. A part that is left out stays as it is here. */
+export interface DiaryOnServer extends EntriesOnServer {
+  readonly lists?: ListsOnServer;
+  readonly profile?: ProfileOnServer;
+}
+
 export type SyncAction =
   | {
       readonly type:
@@ -36,6 +46,7 @@ export type SyncAction =
     }
   | { readonly type: 'SYNC_CREATIONS_IN_DOUBT'; readonly payload: boolean }
   | { readonly type: 'UPGRADE_APP_VERSION'; readonly payload: number }
+  | { readonly type: 'UNSEND_DIARY'; readonly payload: DiaryOnServer }
   | {
       readonly type: 'SYNC_SUCCESS';
       /** The server's time; 0 makes the next sync fetch everything. */

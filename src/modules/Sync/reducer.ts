@@ -22,6 +22,8 @@ export const SyncReducer: SliceReducer<SyncState> = (state = initialState, actio
       return initialState;
     case 'LOGIN_SUCCESS':
       return { ...state, owner_id: action.payload.user_id, ...(action.isNewUser && { last_updated: 0 }) };
+    case 'AUTH_FLUSH':
+      return { ...state, owner_id: undefined };
     case 'SYNC_SYNC_IN_PROCESS_FLAG_ON':
       return { ...state, sync_in_progress: true };
     case 'SYNC':
@@ -31,6 +33,9 @@ export const SyncReducer: SliceReducer<SyncState> = (state = initialState, actio
       return { ...state, message: Sync.text('sync_reducer_processing_preferences'), type: 'info' };
     case 'SYNC_CREATIONS_IN_DOUBT':
       return { ...state, creations_in_doubt: action.payload };
+    case 'UNSEND_DIARY':
+      // The server may hold entries that were deleted here, and have no id any more.
+      return { ...state, last_updated: 0, creations_in_doubt: true };
     case 'SYNC_SUCCESS_CLOSE':
       return { ...state, message: undefined, type: undefined };
     case 'SYNC_SYNC_IN_PROCESS_FLAG_OFF':

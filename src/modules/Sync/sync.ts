@@ -1,9 +1,9 @@
-import { WAIT_LIMIT } from '@/core/waitLimit';
 import { apiError } from '@/core/server/apiError';
 import { NOT_LOGGED_IN } from '@/core/server/failures';
 import { checkToken } from '@/core/server/request';
 import { currentSession, latestRequest, type Session } from '@/core/server/session';
 import type { AppServices, AppThunk, Recovered } from '@/core/store/types';
+import { WAIT_LIMIT } from '@/core/waitLimit';
 import { resetOfflineMeds } from '@/modules/MedsEditor/actions';
 import { sendAnswers } from '@/modules/PainGuide/Program/progress';
 import { refreshQuestionnaires } from '@/modules/Questionnaires/actions';

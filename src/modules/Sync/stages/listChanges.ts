@@ -10,7 +10,7 @@ import {
   noFlags,
   type ServerLists,
 } from '@/modules/Fields/model';
-import { layChanges, lookOf } from '@/modules/Fields/unsent';
+import { layChanges, lookOf, lookOnServer } from '@/modules/Fields/unsent';
 import { isSameValue } from '@/modules/Meds/matching';
 
 /** The items with unsent changes. "ineffective_factor" only mirrors another list. */
@@ -111,10 +111,6 @@ function reorderedLists(pending: readonly FieldItem[], lists?: ServerLists): Rea
 /** Its position went out without an answer, and hasn't changed since. */
 function isOrderInDoubt({ flag_update_show, position, synced, sent_over }: FieldItem): boolean {
   return Boolean(flag_update_show && sent_over && position === synced?.position);
-}
-
-function lookOnServer({ value, isShow, position = 0 }: SectionField): FieldLook {
-  return { name: value, show: isShow === 0 ? 0 : 1, position };
 }
 
 function findByFid(sections: readonly SectionField[] | undefined, fid: FieldItem['fid']) {

@@ -1,0 +1,42 @@
+import type { SectionField } from '@/core/server/operations/sectionFields';
+import { isSameValue } from '@/modules/Meds/matching';
+import { withTwinList } from './merge';
+import { type FieldItem, FIELDS_ALL, type FieldsState, noFlags, type ServerLists } from './model';
+import { lookOf, lookOnServer } from './unsent';
+
+/** What a server holds of the value lists. */
+export interface ListsOnServer {
+  readonly content: ServerLists;
+  /** They were changed since this device last fetched them: what both have stays the server's. */
+  readonly isNewer: boolean;
+}
+
+/** Makes unsent whatever the server's lists lack or, unless they are newer, show otherwise. */
+export function unsendValues(state: FieldsState, { content, isNewer }: ListsOnServer): FieldsState {
+  const unsend = (item: FieldItem, sections: readonly SectionField[]): FieldItem => {
+    if (!item.name || item.deleted) return item;
+    const isOwn = !item.systemDefault && !item.isMedication;
+    const copy =
+      sections.find(({ fid }) => item.fid !== undefined && isSameValue(fid, item.fid)) ??
+      (isOwn ? undefined : sections.find(({ value }) => value === item.name));
+    const unsent = { ...item, ...noFlags, synced: undefined, sent_over: undefined };
+    if (!copy)
+      return isOwn
+        ? { ...unsent, fid: undefined, flag_created: true }
+        : { ...unsent, flag_update_show: true };
+    if (isNewer) return item;
+    const [own, synced] = [lookOf(item), lookOnServer(copy)];
+    const flag_updated = isOwn && own.name !== synced.name;
+    const flag_update_show = own.show !== synced.show || own.position !== synced.position;
+    return flag_updated || flag_update_show ? { ...unsent, flag_updated, flag_update_show, synced } : item;
+  };
+  return FIELDS_ALL.reduce((next, type) => {
+    const sections = content[type];
+    if (!sections || type === 'ineffective_factor') return next;
+    return withTwinList(
+      next,
+      type,
+      next[type].map((item) => item && unsend(item, sections)),
+    );
+  }, state);
+}

@@ -1,0 +1,20 @@
+import { defaultFields } from '@/modules/Fields/defaults';
+import type { SyncAction } from './model';
+
+/** Makes the whole diary unsent. The next account that logs in gets all of it. */
+export function unsendDiary(): SyncAction {
+  const lists = Object.entries(defaultFields).map(([type, items]) => [
+    type,
+    items.map(({ name, show }) => ({ value: name, isShow: Number(show), position: 0 })),
+  ]);
+  return {
+    type: 'UNSEND_DIARY',
+    payload: {
+      since: 0,
+      entries: [],
+      unreadable: new Set(),
+      lists: { content: Object.fromEntries(lists), isNewer: false },
+      profile: { content: {}, isNewer: false },
+    },
+  };
+}
