@@ -3,6 +3,7 @@ import {
   answerStandIn,
   button,
   chooseInMenu,
+  field,
   fillIn,
   logIn,
   noteAPain,
@@ -63,6 +64,22 @@ test('a diary kept without an account comes along to it, and to a second browser
   await second.getByRole('tab', { name: 'Results' }).click();
   await second.getByRole('tab', { name: 'Records' }).click();
   await second.getByText('From before the account').waitFor();
+});
+
+test('while a log-in runs, keys reach nothing beneath its cover', async () => {
+  const account = await server.createAccount();
+  const device = await newDevice();
+  const page = await openApp(device, '/login');
+  await fillIn(page, account);
+  const call = networkOf(device).hold('coreLoginUserPost');
+  await field(page, 'Password').press('Enter');
+  await call.reached;
+  await page.getByRole('dialog', { name: 'Logging in' }).waitFor();
+  for (const key of ['x', 'Tab', 'x', 'Tab', 'Enter']) await page.keyboard.press(key);
+  expect(await field(page, 'Password').inputValue()).toBe(account.password);
+  call.release();
+  await page.getByRole('tab', { name: 'Menu' }).waitFor();
+  await syncEnded(page);
 });
 
 test('a logout with unsent data and no network loses nothing unasked', async () => {

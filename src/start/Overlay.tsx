@@ -12,7 +12,6 @@ export function Overlay() {
   const message = loggingOut ? Auth.text('logout_logging_out_message_for_overlay') : syncMessage;
   return (
     <LoadingOverlay
-      modal={false}
       visible={loggingIn || loggingOut}
       textContent={(loggingIn && !syncing ? Auth.text('login_loading_text') : message) ?? ''}
     />

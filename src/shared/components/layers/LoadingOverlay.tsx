@@ -9,42 +9,30 @@ interface Props extends PropsWithChildren {
   readonly textContent?: string;
   /** Lets the user close it: the back button, or a tap. */
   readonly cancelable?: boolean;
-  /** A plain layer over its parent instead of a modal one. */
-  readonly modal?: boolean;
   readonly color?: string;
   readonly size?: number;
   readonly textStyle?: StyleProp<TextStyle>;
 }
 
-const backdropColor = '#000000B3';
-
 /** Stands in front of the theme as well, with colours of its own. */
-export function LoadingOverlay({ visible, cancelable = false, modal = true, ...look }: Props) {
+export function LoadingOverlay({ visible, cancelable = false, ...look }: Props) {
   const [lastVisible, setLastVisible] = useState(visible);
   const [shown, setShown] = useState(visible);
   if (visible !== lastVisible) {
     setLastVisible(visible);
     setShown(visible);
   }
-
-  if (modal) {
-    return (
-      <ModalLayer
-        visible={shown}
-        onLeave={() => cancelable && setShown(false)}
-        label={look.textContent}
-        backdropColor={backdropColor}
-        style={styles.centred}
-      >
-        <SpinnerWithText {...look} />
-      </ModalLayer>
-    );
-  }
-  return shown ? (
-    <View style={[StyleSheet.absoluteFill, styles.centred, styles.cover]}>
+  return (
+    <ModalLayer
+      visible={shown}
+      onLeave={() => cancelable && setShown(false)}
+      label={look.textContent}
+      backdropColor="#000000B3"
+      style={styles.centred}
+    >
       <SpinnerWithText {...look} />
-    </View>
-  ) : null;
+    </ModalLayer>
+  );
 }
 
 function SpinnerWithText({
@@ -53,7 +41,7 @@ function SpinnerWithText({
   size = 60,
   textStyle,
   children,
-}: Omit<Props, 'visible' | 'cancelable' | 'modal'>) {
+}: Omit<Props, 'visible' | 'cancelable'>) {
   if (children) return children;
   return (
     <View role="status" aria-live="polite" style={styles.content}>
@@ -67,7 +55,6 @@ function SpinnerWithText({
 
 const styles = StyleSheet.create({
   centred: { justifyContent: 'center', alignItems: 'center' },
-  cover: { zIndex: 1, backgroundColor: backdropColor },
   content: { alignItems: 'center', alignSelf: 'stretch' },
   belowCentre: { position: 'absolute', top: '100%', left: 24, right: 24, marginTop: 20 },
   text: {
