@@ -14,6 +14,7 @@ test.each([
     { fid: 79, matched_value: 'Back pain', matched_language: 'en', translated_value: 'Rückenschmerzen' },
   ],
   ['zh-hans', '痛风', { matched_value: '痛风', matched_language: 'zh-hans' }],
+  ['ko', '풍', { matched_value: '통풍', matched_language: 'ko' }],
 ])('in %s, "%s" finds its condition', async (language, value, found) => {
   expect(await server.caller(undefined, language)('coreFindConditionPost', { value })).toEqual([
     { fid: expect.any(Number), ...found },

@@ -153,7 +153,8 @@ export const es: Phrases = {
   'Sort Order': 'Orden',
   'Swipe to Continue': 'Deslice para continuar',
   Worse: 'Peor',
-  'Type three or more letters': 'Escriba al menos tres letras',
+  'Type three or more letters, or one Chinese or Korean character':
+    'Escriba al menos tres letras, o un carácter chino o coreano',
   Yes: 'Sí',
   save_record_and_close: 'Guardar y cerrar',
   save_and_close: 'Guardar y cerrar',

@@ -1,7 +1,6 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { watchConnection } from '@/platform/reachability';
-
-const minLength = 3;
+import { isLongEnough } from './isLongEnough';
 
 interface Search {
   /** Null empties the results. A failure shows through the state. */
@@ -15,7 +14,6 @@ export function useSearchText({ search, clearFailure, hasFailed }: Search) {
   const [text, setText] = useState('');
   const wasOffline = useRef(false);
 
-  const isLongEnough = (typed: string) => typed.trim().length >= minLength;
   const changeText = (typed: string) => {
     setText(typed);
     search(isLongEnough(typed) ? typed.trim() : null).catch(() => undefined);
