@@ -128,3 +128,18 @@ test('a report that would lack an entry is asked for only when the user says so'
   await app.see(/Report request received/);
   expect(requests()).toHaveLength(1);
 });
+
+test('a list of reports that never came is not called empty, and can be asked for again', async () => {
+  const server = new TestServer();
+  const payload = await server.logIn(await server.createAccount());
+  const { app } = await openReports(34);
+  jest.spyOn(globalThis, 'fetch').mockImplementation((url, init) => server.network.fetch(String(url), init));
+  const store = await app.getStore();
+  server.network.loseRequest('coreListUserReportsPost', Infinity);
+  await app.act(async () => store.dispatch({ type: 'LOGIN_SUCCESS', payload, isNewUser: true }));
+  await app.see('Data connection cannot be established');
+  expect(app.screen.queryByText(/first report/)).toBeNull();
+  server.network.mend();
+  await app.press('Retry');
+  await app.see(/first report/);
+});

@@ -1,16 +1,12 @@
-import { useFocusEffect } from '@react-navigation/native';
-import { useCallback, useState } from 'react';
 import { FlatList, StyleSheet } from 'react-native';
-import { waitWithLimit } from '@/core/waitLimit';
 import { designConstants } from '@/core/designConstants';
 import { rootNavigation } from '@/core/navigation/rootNavigation';
-import { resultCodeOf } from '@/core/server/failures';
-import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
+import { useAppSelector } from '@/core/store/hooks';
 import { Container, FloatingActionButton, Header, Spinner, Text } from '@/shared/components';
-import { listPreviousReports } from '../actions';
 import { Report } from '../texts';
-import { NoReportsContainer, ReportNotLoggedInContainer } from './invitations';
+import { NoReportsContainer, ReportNotLoggedInContainer, ReportsFailure } from './invitations';
 import { PreviousReportListItem } from './PreviousReportListItem';
+import { useReportList } from './useReportList';
 
 export function ReportsScene() {
   const user = useAppSelector(({ auth }) => auth.user);
@@ -30,34 +26,26 @@ const openDownload = (report_uuid: string) =>
   rootNavigation.navigate('common', { screen: 'downloadReport', params: { report_uuid } });
 
 function PreviousReportsContainer() {
-  const dispatch = useAppDispatch();
-  const reports = useAppSelector(({ report }) => report.previous_reports);
   const hasRecords = useAppSelector(({ records }) => records.list.length > 0);
-  const [loading, setLoading] = useState(true);
+  const { reports, failure, retry } = useReportList();
 
-  useFocusEffect(
-    useCallback(() => {
-      waitWithLimit(dispatch(listPreviousReports()))
-        .catch((failure: unknown) =>
-          console.log('The list of reports stays as it was', resultCodeOf(failure)),
-        )
-        .finally(() => setLoading(false));
-    }, [dispatch]),
-  );
-
-  if (loading && !reports) return <Spinner />;
-  if (!reports?.length)
+  if (!reports && !failure) return <Spinner />;
+  if (reports?.length === 0)
     return <NoReportsContainer hasRecords={hasRecords} switchToGenerateReports={openCreateReport} />;
   return (
     <>
-      <FlatList
-        data={reports}
-        keyExtractor={({ uuid }) => uuid}
-        renderItem={({ item }) => (
-          <PreviousReportListItem previousReport={item} onDownloadPressed={() => openDownload(item.uuid)} />
-        )}
-        contentContainerStyle={styles.list}
-      />
+      {reports ? (
+        <FlatList
+          data={reports}
+          keyExtractor={({ uuid }) => uuid}
+          renderItem={({ item }) => (
+            <PreviousReportListItem previousReport={item} onDownloadPressed={() => openDownload(item.uuid)} />
+          )}
+          contentContainerStyle={styles.list}
+        />
+      ) : (
+        <ReportsFailure failure={failure} onRetry={retry} />
+      )}
       <FloatingActionButton
         icon="plus"
         label={Report.text('create_report_generate_report_button')}

@@ -2,6 +2,8 @@ import type { PropsWithChildren } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { designConstants } from '@/core/designConstants';
 import { rootNavigation } from '@/core/navigation/rootNavigation';
+import type { ApiErrorResult } from '@/core/server/failures';
+import { RetryButton } from '@/modules/Auth/RetryButton';
 import { Button, Content, Text, TextButton, useThemeContext } from '@/shared/components';
 import { sampleLink } from '../sampleLinks';
 import { Report, type ReportText } from '../texts';
@@ -52,6 +54,28 @@ export function NoReportsContainer({ hasRecords, switchToGenerateReports }: NoRe
       />
       <SampleLink />
     </Invitation>
+  );
+}
+
+interface FailureProps {
+  readonly failure: ApiErrorResult | undefined;
+  readonly onRetry: () => void;
+}
+
+/** Stands where the list of reports has not come. */
+export function ReportsFailure({ failure, onRetry }: FailureProps) {
+  return (
+    <Content grow contentContainerStyle={styles.content}>
+      <ReportImage blank />
+      <Text center textSecondary style={styles.text} aria-live="polite">
+        {failure?.result_msg}
+      </Text>
+      <RetryButton
+        failure={failure}
+        text={Report.text('downloading_report_retry_button')}
+        onRetry={onRetry}
+      />
+    </Content>
   );
 }
 
