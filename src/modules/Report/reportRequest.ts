@@ -9,13 +9,13 @@ import type { FilterCriteria, Range } from '@/modules/Filter/model';
 import type { DiaryRecord } from '@/modules/Records/model';
 import { getOverlays } from '@/modules/Records/overlays';
 import { deviceFacts } from '@/platform/deviceFacts';
-import { isIncluded, type ReportSection } from './model';
-import { changeValuesShow } from './selectors';
+import type { ReportSection } from './model';
+import { changeValuesShow, reportHolds } from './selectors';
 
 /** What the server needs to know for a report with the chosen options, range and criteria. */
 export function reportRequest(state: RootState, now: number): ApiReportGenerateObject {
   const { report, filter, fields, records } = state;
-  const includes = (section: ReportSection) => isIncluded(report, section);
+  const includes = (section: ReportSection) => reportHolds(state, section);
   const settings = mapToUserSettings(filter.current, fields, now);
   const mayCompare = includes('pain_summary') && changeValuesShow(state, now);
   const compares = mayCompare && report.pain_summary.includes('change_values');
@@ -33,7 +33,7 @@ export function reportRequest(state: RootState, now: number): ApiReportGenerateO
     time_offset: getOffset(now),
     ...(settings && { filter_settings: settings }),
     ...(settings && compares && comparisonPeriod(settings, filter.current)),
-    filter_summary: settings && includes('filter_summary') ? 1 : 0,
+    filter_summary: includes('filter_summary') ? 1 : 0,
     pkg_name: deviceFacts.applicationId,
     cover_page: '0',
   };

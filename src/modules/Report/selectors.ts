@@ -1,6 +1,6 @@
 import type { RootState } from '@/core/store/types';
 import { dateRange } from '@/modules/Filter/filterRecords';
-import { isIncluded, REPORT_SECTIONS } from './model';
+import { isIncluded, REPORT_SECTIONS, type ReportSection } from './model';
 
 /** Whether there are entries before the date range, with which it can be compared. */
 export function changeValuesShow({ filter }: RootState, now = Date.now()): boolean {
@@ -13,6 +13,13 @@ export function filterApplied({ filter }: RootState): boolean {
   return filter.filteredRecords.length !== filter.dateRangeRecords;
 }
 
-export function canGenerateReport({ filter, report }: RootState): boolean {
-  return filter.filteredRecords.length > 0 && REPORT_SECTIONS.some((section) => isIncluded(report, section));
+/** Whether the report will hold a section. A summary of the filter is offered only while there is one. */
+export function reportHolds(state: RootState, section: ReportSection): boolean {
+  return isIncluded(state.report, section) && (section !== 'filter_summary' || filterApplied(state));
+}
+
+export function canGenerateReport(state: RootState): boolean {
+  return (
+    state.filter.filteredRecords.length > 0 && REPORT_SECTIONS.some((section) => reportHolds(state, section))
+  );
 }
