@@ -50,7 +50,7 @@ test("Google's code signs a new user up, and leaving its dialog changes nothing"
 
   phone.memory(playServices).account = { serverAuthCode: credential, user: { ...gil, photo: null } };
   await app.press(/Sign in with Google/);
-  await app.press(/I consent/, 'checkbox');
+  await app.press(/I consent to Tessaro storing/, 'checkbox');
   await app.press('Submit and continue');
   await app.wait(3000);
   expect((await app.getStore()).getState().auth.user).toMatchObject({

@@ -45,6 +45,8 @@ export const defaults = {
   BRV_LINKS_PREPROD_WEB_APP: 'https://app.preprod.brelvio.example/',
   BRV_LINKS_PREPROD_SITE: 'https://preprod.brelvio.example/',
 
+  /** Whom the users allow to keep their data when they make an account. */
+  BRV_OPERATOR_NAME: 'Tessaro',
   BRV_SUPPORT_EMAIL: 'support@brelvio.example',
   BRV_LINK_USER_GUIDE: '',
   BRV_LINK_FAQ: '',

@@ -1,5 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { formatString } from '@/core/catalogs/StringCatalog';
+import { getConfig } from '@/core/config/getConfig';
 import { Button, Icon, Spacer, Text, Toast, TouchableNative, useThemeContext } from '@/shared/components';
 import { Greeting } from '../providers/Greeting';
 import type { ProviderSignInInfo } from '../providers/providerLogin';
@@ -20,8 +22,11 @@ interface Props {
 export function DataSecurityForm({ info, onContinue }: Props) {
   const { colors } = useThemeContext();
   const [consents, setConsents] = useState(false);
+  const operator = getConfig('BRV_OPERATOR_NAME');
   const submit = () =>
-    consents ? onContinue() : Toast.show({ text: Auth.text('data_security_consent_not_provided_toast') });
+    consents
+      ? onContinue()
+      : Toast.show({ text: formatString(Auth.text('data_security_consent_not_provided_toast'), operator) });
 
   const privacyPolicy = (
     <DocumentLink screen="privacyPolicy" text={Auth.text('data_security_privacy_policy_link')} />
@@ -50,7 +55,7 @@ export function DataSecurityForm({ info, onContinue }: Props) {
           color={colors.textSecondary}
         />
         <Text medium style={[formStyles.paragraph, styles.consentText]}>
-          {Auth.text('data_security_consent_native')}
+          {formatString(Auth.text('data_security_consent_native'), operator)}
         </Text>
       </TouchableNative>
       <Button

@@ -105,9 +105,9 @@ export const de: Translation<typeof en> = {
     'Wir verwenden die Angaben, die Sie in Brelvio eintragen, gemäß unserer {0}. Ihre Daten werden stets sicher mit AES-256-Verschlüsselung gespeichert und übertragen.',
   data_security_privacy_policy_link: shared('Privacy Policy', 'de'),
   data_security_consent_native:
-    'Ich willige ein, dass Tessaro die Angaben, die ich in Brelvio eintrage, speichert und verarbeitet, soweit es für die Funktionen eines Kontos nötig ist. Ich kann diese Einwilligung jederzeit widerrufen, indem ich mein Konto lösche.',
+    'Ich willige ein, dass {0} die Angaben, die ich in Brelvio eintrage, speichert und verarbeitet, soweit es für die Funktionen eines Kontos nötig ist. Ich kann diese Einwilligung jederzeit widerrufen, indem ich mein Konto lösche.',
   data_security_consent_not_provided_toast:
-    'Zum Fortfahren brauchen wir Ihre Einwilligung. Tessaro kann die Funktionen der App nicht anbieten, ohne Ihre Angaben in Brelvio zu speichern und zu verarbeiten.',
+    'Zum Fortfahren brauchen wir Ihre Einwilligung. {0} kann die Funktionen der App nicht anbieten, ohne Ihre Angaben in Brelvio zu speichern und zu verarbeiten.',
   data_security_submit_button: 'Bestätigen und weiter',
   data_security_web_eula_text: 'Mit der Registrierung akzeptieren Sie den {0}.',
   data_security_web_eula_link: shared('End User License Agreement', 'de'),

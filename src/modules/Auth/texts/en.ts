@@ -100,9 +100,9 @@ export const en = {
     'We use the information you choose to enter into Brelvio in accordance with our {0}. Your data is always stored and transmitted securely with AES-256 encryption.',
   data_security_privacy_policy_link: shared('Privacy Policy', 'en'),
   data_security_consent_native:
-    'I consent to Tessaro storing and processing the information I choose to enter into Brelvio as necessary to provide the functionality of an account. I can withdraw this consent at any time by deleting my account.',
+    'I consent to {0} storing and processing the information I choose to enter into Brelvio as necessary to provide the functionality of an account. I can withdraw this consent at any time by deleting my account.',
   data_security_consent_not_provided_toast:
-    "Your consent is needed to continue. Tessaro cannot provide the app's functionality without storing and processing the information you choose to enter into Brelvio.",
+    "Your consent is needed to continue. {0} cannot provide the app's functionality without storing and processing the information you choose to enter into Brelvio.",
   data_security_submit_button: 'Submit and Continue',
   data_security_web_eula_text: 'By registering, you agree to the {0}.',
   data_security_web_eula_link: shared('End User License Agreement', 'en'),

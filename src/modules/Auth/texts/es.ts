@@ -102,9 +102,9 @@ export const es: Translation<typeof en> = {
     'Usamos la información que usted decide introducir en Brelvio conforme a nuestra {0}. Sus datos siempre se guardan y se transmiten de forma segura con cifrado AES-256.',
   data_security_privacy_policy_link: shared('Privacy Policy', 'es'),
   data_security_consent_native:
-    'Doy mi consentimiento para que Tessaro guarde y trate la información que decida introducir en Brelvio en la medida necesaria para ofrecer las funciones de una cuenta. Puedo retirarlo en cualquier momento eliminando mi cuenta.',
+    'Doy mi consentimiento para que {0} guarde y trate la información que decida introducir en Brelvio en la medida necesaria para ofrecer las funciones de una cuenta. Puedo retirarlo en cualquier momento eliminando mi cuenta.',
   data_security_consent_not_provided_toast:
-    'Necesitamos su consentimiento para continuar. Tessaro no puede ofrecer las funciones de la aplicación sin guardar y tratar la información que introduzca en Brelvio.',
+    'Necesitamos su consentimiento para continuar. {0} no puede ofrecer las funciones de la aplicación sin guardar y tratar la información que introduzca en Brelvio.',
   data_security_submit_button: 'Aceptar y continuar',
   data_security_web_eula_text: 'Al registrarse, acepta el {0}.',
   data_security_web_eula_link: shared('End User License Agreement', 'es'),

@@ -102,9 +102,9 @@ export const fr: Translation<typeof en> = {
     'Nous utilisons les informations que vous choisissez de saisir dans Brelvio conformément à notre {0}. Vos données sont toujours stockées et transmises de façon sécurisée, avec un chiffrement AES-256.',
   data_security_privacy_policy_link: shared('Privacy Policy', 'fr'),
   data_security_consent_native:
-    'J’accepte que Tessaro stocke et traite les informations que je choisis de saisir dans Brelvio dans la mesure nécessaire au fonctionnement d’un compte. Je peux retirer ce consentement à tout moment en supprimant mon compte.',
+    'J’autorise {0} à stocker et à traiter les informations que je choisis de saisir dans Brelvio dans la mesure nécessaire au fonctionnement d’un compte. Je peux retirer ce consentement à tout moment en supprimant mon compte.',
   data_security_consent_not_provided_toast:
-    'Votre consentement est nécessaire pour continuer. Tessaro ne peut pas fournir les fonctions de l’application sans stocker ni traiter les informations que vous saisissez dans Brelvio.',
+    'Votre consentement est nécessaire pour continuer. {0} ne peut pas fournir les fonctions de l’application sans stocker ni traiter les informations que vous saisissez dans Brelvio.',
   data_security_submit_button: 'Valider et continuer',
   data_security_web_eula_text: 'En vous inscrivant, vous acceptez le {0}.',
   data_security_web_eula_link: shared('End User License Agreement', 'fr'),

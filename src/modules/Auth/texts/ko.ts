@@ -97,9 +97,9 @@ export const ko: Translation<typeof en> = {
     'Brelvio에 입력하신 정보는 {0}에 따라 사용됩니다. 데이터는 항상 AES-256 암호화로 안전하게 저장되고 전송됩니다.',
   data_security_privacy_policy_link: shared('Privacy Policy', 'ko'),
   data_security_consent_native:
-    '계정 기능 제공에 필요한 범위에서 Tessaro가 내가 Brelvio에 입력한 정보를 저장하고 처리하는 데 동의합니다. 계정을 삭제하면 언제든지 동의를 철회할 수 있습니다.',
+    '계정 기능 제공에 필요한 범위에서 {0}에서 내가 Brelvio에 입력한 정보를 저장하고 처리하는 데 동의합니다. 계정을 삭제하면 언제든지 동의를 철회할 수 있습니다.',
   data_security_consent_not_provided_toast:
-    '계속하려면 동의가 필요합니다. Brelvio에 입력하신 정보를 저장하고 처리하지 않으면 Tessaro는 앱의 기능을 제공할 수 없습니다.',
+    '계속하려면 동의가 필요합니다. Brelvio에 입력하신 정보를 저장하고 처리하지 않으면 {0}에서 앱의 기능을 제공할 수 없습니다.',
   data_security_submit_button: '제출하고 계속',
   data_security_web_eula_text: '가입하면 {0}에 동의하게 됩니다.',
   data_security_web_eula_link: shared('End User License Agreement', 'ko'),

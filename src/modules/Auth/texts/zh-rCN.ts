@@ -93,9 +93,9 @@ export const zhRCN: Translation<typeof en> = {
     '我们依照{0}使用您在 Brelvio 中填写的信息。您的数据始终通过 AES-256 加密安全地存储和传输。',
   data_security_privacy_policy_link: shared('Privacy Policy', 'zh-rCN'),
   data_security_consent_native:
-    '我同意 Tessaro 在提供账号功能所必需的范围内，存储和处理我在 Brelvio 中填写的信息。我可以随时通过删除账号撤回此同意。',
+    '我同意 {0} 在提供账号功能所必需的范围内，存储和处理我在 Brelvio 中填写的信息。我可以随时通过删除账号撤回此同意。',
   data_security_consent_not_provided_toast:
-    '需要您同意后才能继续。如果不存储和处理您在 Brelvio 中填写的信息，Tessaro 将无法提供应用的功能。',
+    '需要您同意后才能继续。如果不存储和处理您在 Brelvio 中填写的信息，{0} 将无法提供应用的功能。',
   data_security_submit_button: '提交并继续',
   data_security_web_eula_text: '注册即表示您同意{0}。',
   data_security_web_eula_link: shared('End User License Agreement', 'zh-rCN'),
