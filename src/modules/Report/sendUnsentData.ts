@@ -1,10 +1,10 @@
-import { WAIT_LIMIT } from '@/core/waitLimit';
 import { resultCodeOf } from '@/core/server/failures';
 import { ResultCode } from '@/core/server/operations/resultCodes';
 import { checkToken } from '@/core/server/request';
 import { currentSession } from '@/core/server/session';
 import { sync } from '@/core/server/sync';
 import type { AppThunk } from '@/core/store/types';
+import { WAIT_LIMIT } from '@/core/waitLimit';
 import { hasUnsentDiary } from '@/modules/Auth/hasUnsentData';
 import { withTimeout } from '@/platform/withTimeout';
 

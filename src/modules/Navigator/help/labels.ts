@@ -1,5 +1,6 @@
 import { Auth } from '@/modules/Auth/texts';
 import { Feed } from '@/modules/Feed/texts';
+import { Meds } from '@/modules/Meds/texts';
 import { Profile } from '@/modules/Profile/texts';
 import { Records } from '@/modules/Records/texts';
 import { Settings } from '@/modules/Settings/texts';
@@ -11,8 +12,7 @@ export function currentLabels() {
   return {
     addRecord: toSentenceCase(Feed.text('main_screen_add_record_button')),
     addReflection: toSentenceCase(Feed.text('main_screen_add_daily_reflection_button')),
-    addMedication: toSentenceCase(Feed.text('medications_card_add_medication')),
-    addCondition: toSentenceCase(Feed.text('conditions_card_add_pain_condition')),
+    addNew: toSentenceCase(Meds.text('medication_list_add_new_button')),
     sync: toSentenceCase(Feed.text('records_card_sync_button_text')),
     results: Navigator.text('app_navigator_bottom_tabbar_results_label'),
     guide: Navigator.text('app_navigator_bottom_tabbar_painguide_label'),

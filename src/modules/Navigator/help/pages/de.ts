@@ -9,7 +9,7 @@ export const de: Pages = (label) => ({
     },
     {
       title: 'Auf den Tag zurückblicken',
-      text: `Mit „${label.addReflection}“ fassen Sie den ganzen Tag zusammen. Halten Sie auch die guten Tage fest: Sie zeigen, was Ihnen guttut.`,
+      text: `Sobald Sie Schmerzen eingetragen haben, finden Sie auf der Startseite auch „${label.addReflection}“. Damit fassen Sie den ganzen Tag zusammen. Halten Sie auch die guten Tage fest: Sie zeigen, was Ihnen guttut.`,
     },
     {
       title: 'Ihre eigenen Worte',
@@ -17,7 +17,7 @@ export const de: Pages = (label) => ({
     },
     {
       title: 'Medikamente und Erkrankungen',
-      text: `Tippen Sie auf der Startseite auf „${label.addMedication}“ oder „${label.addCondition}“ und suchen Sie den Namen. Die Suche braucht Internet. Im Schmerzeintrag können Sie dann festhalten, was Sie genommen haben und ob es geholfen hat. Ihr Bild oben öffnet „${label.profile}“; dort ändern Sie beide Listen.`,
+      text: `Das Bild oben auf der Startseite öffnet „${label.profile}“ mit beiden Listen. Öffnen Sie eine, tippen Sie auf „${label.addNew}“ und suchen Sie den Namen. Die Suche braucht Internet. Im Schmerzeintrag können Sie dann festhalten, was Sie genommen haben und ob es geholfen hat.`,
     },
     {
       title: 'Wiederfinden',
@@ -33,7 +33,7 @@ export const de: Pages = (label) => ({
     },
     {
       title: 'Das Tagebuch sichern',
-      text: `Mit einem Konto liegt Ihr Tagebuch auch auf dem Server und ist auf all Ihren Geräten gleich. Wählen Sie „${label.menu}“, „${label.logIn}“, „${label.register}“, öffnen Sie den Link in der E-Mail und melden Sie sich an. Ihre bisherigen Einträge kommen mit. Brelvio synchronisiert von selbst; mit „${label.sync}“ auf der Startseite geschieht es sofort.`,
+      text: `Mit einem Konto liegt Ihr Tagebuch auch auf dem Server und ist auf all Ihren Geräten gleich. Wählen Sie „${label.menu}“, „${label.logIn}“, „${label.register}“, öffnen Sie den Link in der E-Mail und melden Sie sich an. Ihre bisherigen Einträge kommen mit. Brelvio synchronisiert von selbst; mit „${label.sync}“ über Ihren letzten Einträgen auf der Startseite geschieht es sofort.`,
     },
     {
       title: 'Ein Bericht für die Praxis',
@@ -45,7 +45,7 @@ export const de: Pages = (label) => ({
     },
     {
       title: 'Fragebögen Ihrer Klinik',
-      text: `Gehört Ihr Konto zu einer Klinik, stehen deren Fragen unter „${label.menu}“, „${label.questionnaires}“. Zum Öffnen und Absenden brauchen Sie Internet.`,
+      text: `Gehört Ihr Konto zu einer Klinik und hat sie Fragen an Sie, stehen diese unter „${label.menu}“, „${label.questionnaires}“. Zum Öffnen und Absenden brauchen Sie Internet.`,
     },
     {
       title: 'Fragen Sie uns',

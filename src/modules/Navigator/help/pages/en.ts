@@ -10,7 +10,7 @@ export const en = (label: Labels) =>
       },
       {
         title: 'Look back on your day',
-        text: `“${label.addReflection}” sums up the day as a whole. Note the good days too: they show what does you good.`,
+        text: `Once you have noted your pain, the home screen also offers “${label.addReflection}”. It sums up the day as a whole. Note the good days too: they show what does you good.`,
       },
       {
         title: 'Use your own words',
@@ -18,7 +18,7 @@ export const en = (label: Labels) =>
       },
       {
         title: 'Medications and conditions',
-        text: `Press “${label.addMedication}” or “${label.addCondition}” on the home screen and search for the name. The search needs the internet. In a pain record you can then note what you took and whether it helped. Your picture at the top opens “${label.profile}”, where you can change both lists.`,
+        text: `The picture at the top of the home screen opens “${label.profile}” with both lists. Open one, press “${label.addNew}” and search for the name. The search needs the internet. In a pain record you can then note what you took and whether it helped.`,
       },
       {
         title: 'Find it again',
@@ -34,7 +34,7 @@ export const en = (label: Labels) =>
       },
       {
         title: 'Keep your diary safe',
-        text: `With an account, your diary is also kept on the server and is the same on all your devices. Choose “${label.menu}”, “${label.logIn}”, “${label.register}”, open the link in the e-mail, and log in. What you have written so far comes along. Brelvio syncs by itself; “${label.sync}” on the home screen does it at once.`,
+        text: `With an account, your diary is also kept on the server and is the same on all your devices. Choose “${label.menu}”, “${label.logIn}”, “${label.register}”, open the link in the e-mail, and log in. What you have written so far comes along. Brelvio syncs by itself; “${label.sync}” above your latest records on the home screen does it at once.`,
       },
       {
         title: 'A report for your doctor',
@@ -46,7 +46,7 @@ export const en = (label: Labels) =>
       },
       {
         title: 'Questionnaires from your clinic',
-        text: `If your account belongs to a clinic, its questions are under “${label.menu}”, “${label.questionnaires}”. Opening and sending them needs the internet.`,
+        text: `If your account belongs to a clinic that has questions for you, they are under “${label.menu}”, “${label.questionnaires}”. Opening and sending them needs the internet.`,
       },
       {
         title: 'Ask us',

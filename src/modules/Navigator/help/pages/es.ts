@@ -9,7 +9,7 @@ export const es: Pages = (label) => ({
     },
     {
       title: 'Repasar el día',
-      text: `Con «${label.addReflection}» resume el día entero. Anote también los días buenos: muestran qué le sienta bien.`,
+      text: `En cuanto haya anotado su dolor, la pantalla de inicio ofrece también «${label.addReflection}». Con ello resume el día entero. Anote también los días buenos: muestran qué le sienta bien.`,
     },
     {
       title: 'Sus propias palabras',
@@ -17,7 +17,7 @@ export const es: Pages = (label) => ({
     },
     {
       title: 'Medicamentos y enfermedades',
-      text: `En la pantalla de inicio, toque «${label.addMedication}» o «${label.addCondition}» y busque el nombre. La búsqueda necesita internet. Después podrá anotar en un registro de dolor qué tomó y si le ayudó. Su foto, arriba, abre «${label.profile}», donde puede cambiar las dos listas.`,
+      text: `La foto de la parte superior de la pantalla de inicio abre «${label.profile}», con las dos listas. Abra una, toque «${label.addNew}» y busque el nombre. La búsqueda necesita internet. Después podrá anotar en un registro de dolor qué tomó y si le ayudó.`,
     },
     {
       title: 'Encontrarlo de nuevo',
@@ -33,7 +33,7 @@ export const es: Pages = (label) => ({
     },
     {
       title: 'Poner el diario a salvo',
-      text: `Con una cuenta, su diario se guarda también en el servidor y es el mismo en todos sus dispositivos. Elija «${label.menu}», «${label.logIn}», «${label.register}», abra el enlace del correo e inicie sesión. Lo que ya ha escrito se conserva. Brelvio sincroniza por sí solo; con «${label.sync}», en la pantalla de inicio, lo hace al instante.`,
+      text: `Con una cuenta, su diario se guarda también en el servidor y es el mismo en todos sus dispositivos. Elija «${label.menu}», «${label.logIn}», «${label.register}», abra el enlace del correo e inicie sesión. Lo que ya ha escrito se conserva. Brelvio sincroniza por sí solo; con «${label.sync}», encima de sus últimos registros en la pantalla de inicio, lo hace al instante.`,
     },
     {
       title: 'Un informe para su médico',
@@ -45,7 +45,7 @@ export const es: Pages = (label) => ({
     },
     {
       title: 'Cuestionarios de su clínica',
-      text: `Si su cuenta pertenece a una clínica, sus cuestionarios están en «${label.menu}», «${label.questionnaires}». Para abrirlos y enviarlos necesita internet.`,
+      text: `Si su cuenta pertenece a una clínica y esta tiene preguntas para usted, las encontrará en «${label.menu}», «${label.questionnaires}». Para abrirlos y enviarlos necesita internet.`,
     },
     {
       title: 'Pregúntenos',

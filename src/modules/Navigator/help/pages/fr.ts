@@ -9,7 +9,7 @@ export const fr: Pages = (label) => ({
     },
     {
       title: 'Revenir sur la journée',
-      text: `Avec « ${label.addReflection} », vous résumez toute la journée. Notez aussi les bonnes : elles montrent ce qui vous fait du bien.`,
+      text: `Dès que vous avez noté votre douleur, l’écran d’accueil propose aussi « ${label.addReflection} », pour résumer toute la journée. Notez aussi les bonnes journées : elles montrent ce qui vous fait du bien.`,
     },
     {
       title: 'Vos propres mots',
@@ -17,7 +17,7 @@ export const fr: Pages = (label) => ({
     },
     {
       title: 'Médicaments et maladies',
-      text: `Sur l’écran d’accueil, touchez « ${label.addMedication} » ou « ${label.addCondition} » et cherchez le nom. La recherche nécessite une connexion Internet. Dans un relevé, vous pourrez ensuite noter ce que vous avez pris et si cela a aidé. Votre photo, en haut, ouvre « ${label.profile} », où vous modifiez les deux listes.`,
+      text: `La photo en haut de l’écran d’accueil ouvre « ${label.profile} », avec les deux listes. Ouvrez-en une, touchez « ${label.addNew} » et cherchez le nom. La recherche nécessite une connexion Internet. Dans un relevé, vous pourrez ensuite noter ce que vous avez pris et si cela a aidé.`,
     },
     {
       title: 'Retrouver vos relevés',
@@ -33,7 +33,7 @@ export const fr: Pages = (label) => ({
     },
     {
       title: 'Mettre votre journal à l’abri',
-      text: `Avec un compte, votre journal est aussi conservé sur le serveur et reste le même sur tous vos appareils. Choisissez « ${label.menu} », « ${label.logIn} », « ${label.register} », ouvrez le lien reçu par e-mail et connectez-vous. Ce que vous avez déjà écrit vous suit. Brelvio synchronise tout seul ; « ${label.sync} », sur l’écran d’accueil, le fait tout de suite.`,
+      text: `Avec un compte, votre journal est aussi conservé sur le serveur et reste le même sur tous vos appareils. Choisissez « ${label.menu} », « ${label.logIn} », « ${label.register} », ouvrez le lien reçu par e-mail et connectez-vous. Ce que vous avez déjà écrit vous suit. Brelvio synchronise tout seul ; « ${label.sync} », au-dessus de vos derniers relevés sur l’écran d’accueil, le fait tout de suite.`,
     },
     {
       title: 'Un rapport pour votre médecin',
@@ -45,7 +45,7 @@ export const fr: Pages = (label) => ({
     },
     {
       title: 'Les questionnaires de votre clinique',
-      text: `Si votre compte est rattaché à une clinique, ses questionnaires sont sous « ${label.menu} », « ${label.questionnaires} ». Une connexion Internet est nécessaire pour les ouvrir et les envoyer.`,
+      text: `Si votre compte est rattaché à une clinique et qu’elle a des questions à vous poser, elles sont sous « ${label.menu} », « ${label.questionnaires} ». Une connexion Internet est nécessaire pour les ouvrir et les envoyer.`,
     },
     {
       title: 'Posez-nous vos questions',

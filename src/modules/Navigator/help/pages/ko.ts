@@ -9,7 +9,7 @@ export const ko: Pages = (label) => ({
     },
     {
       title: '하루 돌아보기',
-      text: `‘${label.addReflection}’에서 하루 전체를 정리합니다. 좋았던 날도 적어 두면 무엇이 도움이 되는지 알 수 있습니다.`,
+      text: `통증을 한 번 기록하고 나면 홈 화면에 ‘${label.addReflection}’ 버튼도 나타납니다. 여기에서 하루 전체를 정리합니다. 좋았던 날도 적어 두면 무엇이 도움이 되는지 알 수 있습니다.`,
     },
     {
       title: '나만의 표현',
@@ -17,7 +17,7 @@ export const ko: Pages = (label) => ({
     },
     {
       title: '약과 질환',
-      text: `홈 화면에서 ‘${label.addMedication}’ 또는 ‘${label.addCondition}’ 버튼을 누르고 이름을 검색하세요. 검색에는 인터넷이 필요합니다. 그러면 통증 기록에 어떤 약을 먹었고 도움이 되었는지 적을 수 있습니다. 위쪽의 내 사진을 누르면 열리는 ‘${label.profile}’에서 두 목록을 바꿀 수 있습니다.`,
+      text: `홈 화면 위쪽의 사진을 누르면 두 목록이 있는 ‘${label.profile}’ 화면이 열립니다. 목록을 열고 ‘${label.addNew}’ 버튼을 누른 다음 이름을 검색하세요. 검색에는 인터넷이 필요합니다. 그러면 통증 기록에 어떤 약을 먹었고 도움이 되었는지 적을 수 있습니다.`,
     },
     {
       title: '다시 찾아보기',
@@ -33,7 +33,7 @@ export const ko: Pages = (label) => ({
     },
     {
       title: '일기를 안전하게 보관하기',
-      text: `계정이 있으면 일기가 서버에도 보관되고 모든 기기에서 똑같이 보입니다. ‘${label.menu}’, ‘${label.logIn}’, ‘${label.register}’ 순서로 누르고, 이메일의 링크를 연 다음 로그인하세요. 지금까지 쓴 기록도 함께 옮겨집니다. 동기화는 저절로 되며, 홈 화면의 ‘${label.sync}’ 버튼을 누르면 바로 됩니다.`,
+      text: `계정이 있으면 일기가 서버에도 보관되고 모든 기기에서 똑같이 보입니다. ‘${label.menu}’, ‘${label.logIn}’, ‘${label.register}’ 순서로 누르고, 이메일의 링크를 연 다음 로그인하세요. 지금까지 쓴 기록도 함께 옮겨집니다. 동기화는 저절로 되며, 홈 화면의 최근 기록 위에 있는 ‘${label.sync}’ 버튼을 누르면 바로 됩니다.`,
     },
     {
       title: '의사에게 보여 줄 보고서',
@@ -45,7 +45,7 @@ export const ko: Pages = (label) => ({
     },
     {
       title: '병원 설문지',
-      text: `계정이 병원에 연결되어 있으면 ‘${label.menu}’의 ‘${label.questionnaires}’에 병원의 질문이 있습니다. 열고 보낼 때는 인터넷이 필요합니다.`,
+      text: `계정이 병원에 연결되어 있고 병원에서 보낸 질문이 있으면 ‘${label.menu}’의 ‘${label.questionnaires}’에서 볼 수 있습니다. 열고 보낼 때는 인터넷이 필요합니다.`,
     },
     {
       title: '문의하기',

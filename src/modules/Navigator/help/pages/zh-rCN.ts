@@ -9,7 +9,7 @@ export const zhRCN: Pages = (label) => ({
     },
     {
       title: '回顾一天',
-      text: `点按“${label.addReflection}”，概括一整天的情况。状态好的日子也值得记录：它们能告诉您什么对您有好处。`,
+      text: `记录过疼痛后，首页还会出现“${label.addReflection}”，可用来概括一整天的情况。状态好的日子也值得记录：它们能告诉您什么对您有好处。`,
     },
     {
       title: '用您自己的说法',
@@ -17,7 +17,7 @@ export const zhRCN: Pages = (label) => ({
     },
     {
       title: '药物和疾病',
-      text: `在首页点按“${label.addMedication}”或“${label.addCondition}”，然后搜索名称。搜索需要网络。之后就可以在疼痛记录中写下用了什么药、是否有效。点按顶部的头像可打开“${label.profile}”，在那里修改这两个列表。`,
+      text: `点按首页顶部的头像可打开“${label.profile}”，两个列表都在那里。打开其中一个，点按“${label.addNew}”，然后搜索名称。搜索需要网络。之后就可以在疼痛记录中写下用了什么药、是否有效。`,
     },
     {
       title: '查找记录',
@@ -33,7 +33,7 @@ export const zhRCN: Pages = (label) => ({
     },
     {
       title: '妥善保存日记',
-      text: `有了账号，日记也会保存在服务器上，并在您的所有设备上保持一致。依次选择“${label.menu}”、“${label.logIn}”、“${label.register}”，打开邮件中的链接，然后登录。已经写下的内容会一并保留。Brelvio 会自动同步；点按首页的“${label.sync}”可立即同步。`,
+      text: `有了账号，日记也会保存在服务器上，并在您的所有设备上保持一致。依次选择“${label.menu}”、“${label.logIn}”、“${label.register}”，打开邮件中的链接，然后登录。已经写下的内容会一并保留。Brelvio 会自动同步；点按首页最近记录上方的“${label.sync}”可立即同步。`,
     },
     {
       title: '给医生的报告',
@@ -45,7 +45,7 @@ export const zhRCN: Pages = (label) => ({
     },
     {
       title: '诊所的问卷',
-      text: `如果您的账号属于某家诊所，它的问题在“${label.menu}”的“${label.questionnaires}”中。打开和提交问卷需要网络。`,
+      text: `如果您的账号属于某家诊所，而诊所有问题要问您，可在“${label.menu}”的“${label.questionnaires}”中找到。打开和提交问卷需要网络。`,
     },
     {
       title: '联系我们',
