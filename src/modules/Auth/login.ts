@@ -1,4 +1,4 @@
-import { waitWithLimit } from '@/core/waitLimit';
+import { waitWithLimit } from '@/core/waitWithLimit';
 import { trackLogin } from '@/core/reporting/tracking';
 import { callServer } from '@/core/server/callServer';
 import { type ApiErrorResult, NOT_LOGGED_IN } from '@/core/server/failures';

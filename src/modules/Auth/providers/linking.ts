@@ -1,4 +1,4 @@
-import { waitWithLimit } from '@/core/waitLimit';
+import { waitWithLimit } from '@/core/waitWithLimit';
 import { callServer } from '@/core/server/callServer';
 import { sync } from '@/core/server/sync';
 import type { AppThunk, RootState } from '@/core/store/types';
