@@ -1,4 +1,3 @@
-import { waitWithLimit } from '@/core/waitWithLimit';
 import { trackLogin } from '@/core/reporting/tracking';
 import { callServer } from '@/core/server/callServer';
 import { type ApiErrorResult, NOT_LOGGED_IN } from '@/core/server/failures';
@@ -9,6 +8,7 @@ import { checkToken, type Credential, request, tokenTypeOf } from '@/core/server
 import { currentSession } from '@/core/server/session';
 import { sync } from '@/core/server/sync';
 import type { AppThunk } from '@/core/store/types';
+import { waitWithLimit } from '@/core/waitWithLimit';
 import { deviceFacts } from '@/platform/deviceFacts';
 import { uniqueId } from '@/platform/deviceId';
 import type { AuthAction, AuthUser } from './model';

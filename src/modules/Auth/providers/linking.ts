@@ -1,7 +1,7 @@
-import { waitWithLimit } from '@/core/waitWithLimit';
 import { callServer } from '@/core/server/callServer';
 import { sync } from '@/core/server/sync';
 import type { AppThunk, RootState } from '@/core/store/types';
+import { waitWithLimit } from '@/core/waitWithLimit';
 import type { Provider } from './providers';
 
 export function isLinked({ profile }: RootState, provider: Provider): boolean {
