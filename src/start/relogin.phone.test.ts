@@ -48,6 +48,17 @@ test('the open record also stays when the back button is pressed during the firs
   expect(await saveRecord()).toContain(note);
 });
 
+test('whoever keeps the diary without an account returns to the open record', async () => {
+  const { app, store } = await interruptARecord();
+  await app.press(/Keep the diary without an account/);
+  await app.see(/stays on this device/);
+  await app.press('Keep the diary');
+  await app.wait(3000);
+  await app.press(/Save record and close/i);
+  await app.wait(3000);
+  expect(store.getState()).toMatchObject({ auth: { user: null }, records: { list: [{ note }] } });
+});
+
 test('the forced log-in takes the place of an open menu', async () => {
   const { server, token, app, sync } = await launchSignedIn();
   await app.press(/Menu/, 'tab');

@@ -142,7 +142,7 @@ export const trackPainGuideProgramEnd = event<[programId: Id]>('pain_guide_progr
 
 export const trackSignUp = event<[method: 'Drupal' | 'facebook' | 'google']>('sign_up', 'method');
 export const trackRelogin = event<
-  [action: 'error143_success_login' | 'error143_cancelled' | 'error143_force_logout']
+  [action: 'error143_success_login' | 'error143_cancelled' | 'error143_force_logout' | 'error143_keep_diary']
 >('relogin', 'action');
 
 export function trackLogin(method: string, institutionMember: boolean): void {

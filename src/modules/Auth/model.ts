@@ -38,11 +38,12 @@ export type AuthAction =
         | 'LOGIN'
         | 'LOGIN_WITH_PROVIDER'
         | 'LOGIN_CLEAR'
-        | 'AUTH_FLUSH'
         | 'REGISTER_SUCCESS'
         | 'GET_IS_PASSWORD_SET_REQUEST'
         | 'GET_IS_PASSWORD_SET_FAILURE';
     }
+  /** The user goes on without the account, and keeps the diary. */
+  | { readonly type: 'AUTH_FLUSH' }
   | {
       readonly type: 'LOGIN_SUCCESS';
       readonly payload: AuthUser;

@@ -36,6 +36,7 @@ export const PainGuideReducer: SliceReducer<PainGuideState> = (state = initialSt
     case 'LOGOUT':
     case 'SYNC_FAILED_LOGOUT':
     case 'ACCOUNT_DELETED':
+    case 'AUTH_FLUSH':
       return initialState;
     default:
       return state;

@@ -89,6 +89,17 @@ function searchesOf(state: ProfileState): Partial<ProfileState> {
   };
 }
 
+/** What the user has told stays. The record, its picture and the sign-ins belong to the account. */
+function withoutAccount(state: ProfileState): ProfileState {
+  const { content, unsent, sent_over } = state;
+  return {
+    ...searchesOf(state),
+    content: omit(content, new Set(['avatar', 'providers'])),
+    unsent,
+    sent_over,
+  };
+}
+
 /** The server's record takes the place of all but the searches, accepted versions and what is unsent or unsaved. */
 function load(state: ProfileState, record: ProfileRecord): ProfileState {
   // A slow answer may arrive after a sync has brought a later version, which no sync would bring again.
@@ -122,6 +133,9 @@ export const ProfileReducer: SliceReducer<ProfileState> = (state = initialState,
 
     case 'UNSEND_DIARY':
       return action.payload.profile ? unsendProfile(state, action.payload.profile) : state;
+    case 'AUTH_FLUSH':
+      return withoutAccount(state);
+
     case 'GET_MY_PROFILE_SUCCESS':
       return keepIdentity(state, load(state, action.payload));
     case 'SAVE_MY_PROFILE':

@@ -28,6 +28,9 @@ export const QuestionnairesReducer: SliceReducer<QuestionnairesState> = (state =
     case 'SYNC_FAILED_LOGOUT':
     case 'ACCOUNT_DELETED':
       return initialState;
+    case 'AUTH_FLUSH':
+      // A form that was begun waits for its request, which only this account has.
+      return { ...initialState, incompleteQuestionnaires: stored };
     default:
       return state;
   }

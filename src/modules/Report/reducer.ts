@@ -43,6 +43,8 @@ export const ReportReducer: SliceReducer<ReportState> = (state = REPORT_INITIAL,
       return replaceSort(state, { sort_order: action.payload });
     case 'GET_PREVIOUS_REPORTS_SUCCESS':
       return { ...state, previous_reports: action.payload };
+    case 'AUTH_FLUSH':
+      return { ...state, previous_reports: null };
     default:
       return state;
   }

@@ -23,7 +23,8 @@ export const SyncReducer: SliceReducer<SyncState> = (state = initialState, actio
     case 'LOGIN_SUCCESS':
       return { ...state, owner_id: action.payload.user_id, ...(action.isNewUser && { last_updated: 0 }) };
     case 'AUTH_FLUSH':
-      return { ...state, owner_id: undefined };
+      // What the account holds is unknown from now on, also to the account itself when it returns.
+      return { ...initialState, creations_in_doubt: true };
     case 'SYNC_SYNC_IN_PROCESS_FLAG_ON':
       return { ...state, sync_in_progress: true };
     case 'SYNC':

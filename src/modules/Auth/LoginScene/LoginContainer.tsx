@@ -9,7 +9,6 @@ import { clearLogin, login, loginAndSync, type LoginPayload } from '../login';
 import type { LoginMode, ProviderSignInInfo } from '../providers/providerLogin';
 import { Auth } from '../texts';
 import { handleLoginError } from './handleLoginError';
-import { LoginLinks } from './LoginLinks';
 
 interface Props extends LoginMode {
   /** The name of the user who is signed in already. */
@@ -83,7 +82,6 @@ export function LoginContainer({ username, tokenOnly, forceRelogin, onLoggedIn, 
         onPress={performLogin}
         style={formStyles.button}
       />
-      {!tokenOnly && <LoginLinks forceRelogin={forceRelogin} />}
     </View>
   );
 }

@@ -7,8 +7,8 @@ import { TestServer } from '@/testing/server/TestServer';
 import { LoginLinks } from './LoginLinks';
 
 test.each([
-  [true, /unsynced records that will be lost/],
-  [false, /Are you sure you want to log out/],
+  [true, /removed from this device.*unsynced records that will be lost/s],
+  [false, /removed from this device.*lost for good\.$/],
 ])('with an unsent entry %s, the forced logout asks %s', async (isUnsent, question) => {
   const server = new TestServer();
   const phone = await TestPhone.start(server, await server.createAccount());

@@ -12,8 +12,11 @@ const askToForceLogout: AppThunk = (dispatch, getState) => {
     await dispatch(logout(true));
     trackRelogin('error143_force_logout');
   }
-  const question = hasUnsentData(getState()) ? 'login_force_logout_warning' : 'login_force_logout_question';
-  Alert.alert(null, Auth.text(question), [
+  const warnings = [
+    Auth.text('login_force_logout_question'),
+    ...(hasUnsentData(getState()) ? [Auth.text('login_force_logout_warning')] : []),
+  ];
+  Alert.alert(null, warnings.join('\n\n'), [
     {
       text: Auth.text('login_force_logout_warning_log_out'),
       style: 'destructive',
@@ -23,8 +26,21 @@ const askToForceLogout: AppThunk = (dispatch, getState) => {
   ]);
 };
 
+function askToKeepDiary(onKeep: () => void): void {
+  Alert.alert(Auth.text('login_keep_diary_title'), Auth.text('login_keep_diary_text'), [
+    { text: Auth.text('login_keep_diary_confirm'), onPress: onKeep },
+    { text: Auth.text('login_force_logout_warning_cancel'), style: 'cancel' },
+  ]);
+}
+
+interface Props {
+  readonly forceRelogin?: boolean;
+  /** Goes on without the account, and keeps the diary. Absent when the diary has no account. */
+  readonly onKeepDiary?: () => void;
+}
+
 /** The ways on for someone who can't log in. */
-export function LoginLinks({ forceRelogin }: { readonly forceRelogin?: boolean }) {
+export function LoginLinks({ forceRelogin, onKeepDiary }: Props) {
   const dispatch = useAppDispatch();
   return (
     <>
@@ -34,6 +50,14 @@ export function LoginLinks({ forceRelogin }: { readonly forceRelogin?: boolean }
         screen="forgot-password"
         style={formStyles.link}
       />
+      {onKeepDiary && (
+        <TextTooltip
+          secondaryText={`${Auth.text('login_keep_diary_header')}\n{0}`}
+          touchableText={Auth.text('login_keep_diary_button')}
+          onPress={() => askToKeepDiary(onKeepDiary)}
+          style={formStyles.link}
+        />
+      )}
       {forceRelogin ? (
         <TextTooltip
           secondaryText={`${Auth.text('login_force_logout_header')}\n{0}`}

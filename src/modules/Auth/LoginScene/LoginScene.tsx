@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { designConstants } from '@/core/designConstants';
 import { useScreenBack } from '@/core/navigation/backHandlers';
@@ -10,14 +10,16 @@ import { crashReporter } from '@/core/reporting/crashReporter';
 import { trackRelogin } from '@/core/reporting/tracking';
 import { useAppDispatch, useAppSelector, useAppStore } from '@/core/store/hooks';
 import { eulaAccepted, loginFromIntro } from '@/modules/IntroState/actions';
-import { Collapsible, Text, useTouchPause } from '@/shared/components';
+import { Collapsible, Text, toastWhenStored, useTouchPause } from '@/shared/components';
 import { AuthPagesWrapper } from '../forms/AuthPagesWrapper';
 import { useWithoutActivationCode } from '../forms/useWithoutActivationCode';
 import { hasOwnerlessDiary } from '../hasUnsentData';
+import { keepDiary } from '../keepDiary';
 import type { ProviderSignInInfo } from '../providers/providerLogin';
 import { WelcomeContainer } from '../providers/WelcomeContainer';
 import { Auth } from '../texts';
 import { LoginContainer } from './LoginContainer';
+import { LoginLinks } from './LoginLinks';
 
 /** The log-in; under the route "login143" the one that the server forces on a user whom it has logged out. */
 export function LoginScene({ navigation, route }: ScreenProps) {
@@ -27,9 +29,14 @@ export function LoginScene({ navigation, route }: ScreenProps) {
   const [info, setInfo] = useState<ProviderSignInInfo>();
   const forceRelogin = route.name === 'login143';
   const hasLeft = useAppSelector(({ auth }) => forceRelogin && !auth.user);
+  const isDiaryKept = useRef(false);
   useEffect(() => {
-    if (hasLeft) rootNavigation.reset({ routes: [{ name: 'home' }] });
-  }, [hasLeft]);
+    if (!hasLeft) return;
+    // An entry that the server interrupted goes on, if it still has its diary.
+    if (isDiaryKept.current) leaveScreen(navigation);
+    else rootNavigation.reset({ routes: [{ name: 'home' }] });
+  }, [hasLeft, navigation]);
+  const hasOwner = useAppSelector(({ sync }) => forceRelogin || sync.owner_id !== undefined);
   const movesDiary = useAppSelector(hasOwnerlessDiary);
   const notice = forceRelogin ? 'login_logged_out_warning_text' : movesDiary && 'login_diary_moves_text';
   const isTyping = designConstants.useKeyboardVisible();
@@ -51,6 +58,13 @@ export function LoginScene({ navigation, route }: ScreenProps) {
     // Going home would drop what the server interrupted, or an entry that was begun during the first sync.
     else if (forceRelogin || hasOpenEditor()) leaveScreen(navigation);
     else rootNavigation.navigate('home');
+  }
+
+  function goOnWithoutAccount() {
+    isDiaryKept.current = true;
+    dispatch(keepDiary());
+    trackRelogin('error143_keep_diary');
+    void toastWhenStored(Auth.text('login_keep_diary_toast'));
   }
 
   useScreenBack(navigation, goBack);
@@ -75,6 +89,7 @@ export function LoginScene({ navigation, route }: ScreenProps) {
             onLoggedIn={onLoggedIn}
             onInfoRetrieved={setInfo}
           />
+          <LoginLinks forceRelogin={forceRelogin} onKeepDiary={hasOwner ? goOnWithoutAccount : undefined} />
         </>
       )}
     </AuthPagesWrapper>

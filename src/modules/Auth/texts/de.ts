@@ -19,10 +19,18 @@ export const de: Translation<typeof en> = {
     'Sie versuchen, sich mit einem anderen Konto anzumelden – bitte verwenden Sie Ihr eigenes Konto',
   login_diary_moves_text:
     'Das Tagebuch auf diesem Gerät gehört noch zu keinem Konto. Es kommt in das Konto, mit dem Sie sich anmelden.',
+  login_keep_diary_header: 'Anmelden nicht mehr möglich?',
+  login_keep_diary_button: 'Tagebuch ohne Konto behalten',
+  login_keep_diary_title: 'Ohne Konto weitermachen?',
+  login_keep_diary_text:
+    'Ihr ganzes Tagebuch bleibt auf diesem Gerät. Es ist nur noch hier gespeichert, bis Sie sich anmelden oder registrieren: Dann kommt alles in dieses Konto. Für Berichte, Artikel und Fragebögen brauchen Sie ein Konto.',
+  login_keep_diary_confirm: 'Tagebuch behalten',
+  login_keep_diary_toast: 'Ihr Tagebuch bleibt auf diesem Gerät',
   login_force_logout_header: 'oder abmelden und nicht gespeicherte Änderungen verwerfen',
   login_force_logout_button: shared('Log Out', 'de'),
   login_force_logout_warning: 'Nicht synchronisierte Einträge gehen verloren. Möchten Sie fortfahren?',
-  login_force_logout_question: shared('log_out_question', 'de'),
+  login_force_logout_question:
+    'Das Tagebuch wird von diesem Gerät entfernt. Wenn es Ihr Konto nicht mehr gibt, ist das Tagebuch endgültig verloren.',
   login_force_logout_warning_log_out: shared('Log Out', 'de'),
   login_force_logout_warning_cancel: shared('Cancel', 'de'),
 
@@ -55,6 +63,10 @@ export const de: Translation<typeof en> = {
   signup_login_button: shared('Log In', 'de'),
   signup_signup_button: 'Registrieren',
   signup_loading_text: 'Registrierung läuft …',
+  signup_answer_lost_text:
+    'Der Server hat nicht geantwortet. Ihr Konto wurde vielleicht trotzdem erstellt: Sehen Sie nach unserer E-Mail, bevor Sie es erneut versuchen.',
+  account_deletion_answer_lost_text:
+    'Der Server hat nicht geantwortet. Ihr Konto ist vielleicht trotzdem gelöscht: Versuchen Sie es noch einmal, dann sehen Sie es.',
   signup_email_exists_error_alert_title: 'Diese E-Mail-Adresse ist nicht möglich',
   signup_email_exists_error_alert_message:
     'Die E-Mail-Adresse wird schon verwendet. Melden Sie sich an oder setzen Sie Ihr Passwort zurück.',

@@ -17,10 +17,18 @@ export const en = {
     'You are trying to log in using a different account - please try again with your account',
   login_diary_moves_text:
     'The diary on this device has no account yet. It will go to the account that you log in to.',
+  login_keep_diary_header: "Can't log in any more?",
+  login_keep_diary_button: 'Keep the diary without an account',
+  login_keep_diary_title: 'Continue without an account?',
+  login_keep_diary_text:
+    'Your whole diary stays on this device. It is saved only here until you log in or register: then all of it goes to that account. Reports, articles and questionnaires need an account.',
+  login_keep_diary_confirm: 'Keep the diary',
+  login_keep_diary_toast: 'Your diary stays on this device',
   login_force_logout_header: 'or continue to log out and discard unsaved changes',
   login_force_logout_button: shared('Log Out', 'en'),
   login_force_logout_warning: 'You have unsynced records that will be lost.  Do you wish to proceed?',
-  login_force_logout_question: shared('log_out_question', 'en'),
+  login_force_logout_question:
+    'The diary will be removed from this device. If your account no longer exists, it is lost for good.',
   login_force_logout_warning_log_out: shared('Log Out', 'en'),
   login_force_logout_warning_cancel: shared('Cancel', 'en'),
 
@@ -50,6 +58,10 @@ export const en = {
   signup_login_button: shared('Log In', 'en'),
   signup_signup_button: 'Register',
   signup_loading_text: 'Registering...',
+  signup_answer_lost_text:
+    'No answer from the server. Your account may have been created all the same: look for our email before you try again.',
+  account_deletion_answer_lost_text:
+    'No answer from the server. Your account may be deleted all the same: try again to find out.',
   signup_email_exists_error_alert_title: 'Specified email address is not valid',
   signup_email_exists_error_alert_message:
     'Email address is already in use. Log in or reset your password to proceed.',

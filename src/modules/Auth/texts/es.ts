@@ -18,10 +18,18 @@ export const es: Translation<typeof en> = {
     'Está intentando iniciar sesión con otra cuenta. Inténtelo de nuevo con la suya',
   login_diary_moves_text:
     'El diario de este dispositivo aún no tiene cuenta. Pasará a la cuenta con la que inicie sesión.',
+  login_keep_diary_header: '¿Ya no puede iniciar sesión?',
+  login_keep_diary_button: 'Conservar el diario sin cuenta',
+  login_keep_diary_title: '¿Continuar sin cuenta?',
+  login_keep_diary_text:
+    'Todo su diario se queda en este dispositivo. Solo estará guardado aquí hasta que inicie sesión o se registre: entonces pasará entero a esa cuenta. Los informes, los artículos y los cuestionarios requieren una cuenta.',
+  login_keep_diary_confirm: 'Conservar el diario',
+  login_keep_diary_toast: 'Su diario se queda en este dispositivo',
   login_force_logout_header: 'o cierre la sesión y descarte los cambios sin guardar',
   login_force_logout_button: shared('Log Out', 'es'),
   login_force_logout_warning: 'Los registros sin sincronizar se perderán. ¿Desea continuar?',
-  login_force_logout_question: shared('log_out_question', 'es'),
+  login_force_logout_question:
+    'El diario se quitará de este dispositivo. Si su cuenta ya no existe, se perderá para siempre.',
   login_force_logout_warning_log_out: shared('Log Out', 'es'),
   login_force_logout_warning_cancel: shared('Cancel', 'es'),
 
@@ -52,6 +60,10 @@ export const es: Translation<typeof en> = {
   signup_login_button: shared('Log In', 'es'),
   signup_signup_button: 'Registrarse',
   signup_loading_text: 'Creando la cuenta…',
+  signup_answer_lost_text:
+    'El servidor no ha respondido. Puede que su cuenta se haya creado de todos modos: busque nuestro correo antes de volver a intentarlo.',
+  account_deletion_answer_lost_text:
+    'El servidor no ha respondido. Puede que su cuenta se haya eliminado de todos modos: inténtelo de nuevo para comprobarlo.',
   signup_email_exists_error_alert_title: 'No se puede usar este correo',
   signup_email_exists_error_alert_message:
     'El correo ya está en uso. Inicie sesión o restablezca su contraseña para continuar.',

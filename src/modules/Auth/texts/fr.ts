@@ -19,10 +19,18 @@ export const fr: Translation<typeof en> = {
     'Vous essayez de vous connecter avec un autre compte. Réessayez avec le vôtre',
   login_diary_moves_text:
     'Le journal de cet appareil n’appartient encore à aucun compte. Il rejoindra le compte auquel vous vous connectez.',
+  login_keep_diary_header: 'Vous ne pouvez plus vous connecter ?',
+  login_keep_diary_button: 'Garder le journal sans compte',
+  login_keep_diary_title: 'Continuer sans compte ?',
+  login_keep_diary_text:
+    'Tout votre journal reste sur cet appareil. Il n’est enregistré qu’ici jusqu’à ce que vous vous connectiez ou vous inscriviez : il rejoint alors ce compte en entier. Les rapports, les articles et les questionnaires nécessitent un compte.',
+  login_keep_diary_confirm: 'Garder le journal',
+  login_keep_diary_toast: 'Votre journal reste sur cet appareil',
   login_force_logout_header: 'ou déconnectez-vous et abandonnez les modifications non enregistrées',
   login_force_logout_button: shared('Log Out', 'fr'),
   login_force_logout_warning: 'Les relevés non synchronisés seront perdus. Voulez-vous continuer ?',
-  login_force_logout_question: shared('log_out_question', 'fr'),
+  login_force_logout_question:
+    'Le journal sera retiré de cet appareil. Si votre compte n’existe plus, il sera définitivement perdu.',
   login_force_logout_warning_log_out: shared('Log Out', 'fr'),
   login_force_logout_warning_cancel: shared('Cancel', 'fr'),
 
@@ -52,6 +60,10 @@ export const fr: Translation<typeof en> = {
   signup_login_button: shared('Log In', 'fr'),
   signup_signup_button: 'S’inscrire',
   signup_loading_text: 'Inscription en cours…',
+  signup_answer_lost_text:
+    'Le serveur n’a pas répondu. Votre compte a peut-être été créé malgré tout : cherchez notre e-mail avant de réessayer.',
+  account_deletion_answer_lost_text:
+    'Le serveur n’a pas répondu. Votre compte a peut-être été supprimé malgré tout : réessayez pour le vérifier.',
   signup_email_exists_error_alert_title: 'Cette adresse e-mail n’est pas disponible',
   signup_email_exists_error_alert_message:
     'Cette adresse e-mail est déjà utilisée. Connectez-vous ou réinitialisez votre mot de passe pour continuer.',

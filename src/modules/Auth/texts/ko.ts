@@ -16,10 +16,18 @@ export const ko: Translation<typeof en> = {
   login_logged_out_warning_text: '보안을 위해 로그아웃되었습니다. 계속하려면 다시 로그인해 주세요',
   login_different_account_text: '다른 계정으로 로그인하려고 합니다. 본인 계정으로 다시 시도해 주세요',
   login_diary_moves_text: '이 기기의 일기는 아직 계정에 속해 있지 않습니다. 로그인하는 계정으로 옮겨집니다.',
+  login_keep_diary_header: '더 이상 로그인할 수 없나요?',
+  login_keep_diary_button: '계정 없이 일기 보관하기',
+  login_keep_diary_title: '계정 없이 계속할까요?',
+  login_keep_diary_text:
+    '일기 전체가 이 기기에 남습니다. 로그인하거나 가입하기 전까지는 이 기기에만 저장되며, 그 후에는 일기 전체가 해당 계정으로 옮겨집니다. 보고서, 글, 설문지를 이용하려면 계정이 필요합니다.',
+  login_keep_diary_confirm: '일기 보관',
+  login_keep_diary_toast: '일기가 이 기기에 그대로 남아 있습니다',
   login_force_logout_header: '또는 저장되지 않은 변경 내용을 버리고 로그아웃',
   login_force_logout_button: shared('Log Out', 'ko'),
   login_force_logout_warning: '동기화되지 않은 기록이 사라집니다. 계속하시겠어요?',
-  login_force_logout_question: shared('log_out_question', 'ko'),
+  login_force_logout_question:
+    '이 기기에서 일기가 삭제됩니다. 계정이 더 이상 없다면 일기를 되찾을 수 없습니다.',
   login_force_logout_warning_log_out: shared('Log Out', 'ko'),
   login_force_logout_warning_cancel: shared('Cancel', 'ko'),
 
@@ -49,6 +57,10 @@ export const ko: Translation<typeof en> = {
   signup_login_button: shared('Log In', 'ko'),
   signup_signup_button: '가입하기',
   signup_loading_text: '가입 중...',
+  signup_answer_lost_text:
+    '서버에서 응답이 없습니다. 계정이 이미 만들어졌을 수 있으니, 다시 시도하기 전에 이메일을 확인해 주세요.',
+  account_deletion_answer_lost_text:
+    '서버에서 응답이 없습니다. 계정이 이미 삭제되었을 수 있으니, 다시 시도해 확인해 주세요.',
   signup_email_exists_error_alert_title: '사용할 수 없는 이메일 주소입니다',
   signup_email_exists_error_alert_message:
     '이미 사용 중인 이메일 주소입니다. 로그인하거나 비밀번호를 재설정해 주세요.',

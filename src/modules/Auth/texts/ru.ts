@@ -18,10 +18,18 @@ export const ru: Translation<typeof en> = {
   login_different_account_text: 'Вы пытаетесь войти в другую учётную запись. Попробуйте ещё раз со своей',
   login_diary_moves_text:
     'Дневник на этом устройстве пока не привязан к учётной записи. Он попадёт в ту, в которую вы войдёте.',
+  login_keep_diary_header: 'Больше не получается войти?',
+  login_keep_diary_button: 'Оставить дневник без учётной записи',
+  login_keep_diary_title: 'Продолжить без учётной записи?',
+  login_keep_diary_text:
+    'Весь дневник останется на этом устройстве. Он будет храниться только здесь, пока вы не войдёте или не зарегистрируетесь: тогда он целиком попадёт в эту учётную запись. Для отчётов, статей и анкет нужна учётная запись.',
+  login_keep_diary_confirm: 'Оставить дневник',
+  login_keep_diary_toast: 'Дневник остался на этом устройстве',
   login_force_logout_header: 'или выйдите без сохранения изменений',
   login_force_logout_button: shared('Log Out', 'ru'),
   login_force_logout_warning: 'Несинхронизированные записи будут потеряны. Продолжить?',
-  login_force_logout_question: shared('log_out_question', 'ru'),
+  login_force_logout_question:
+    'Дневник будет удалён с этого устройства. Если вашей учётной записи больше нет, он пропадёт навсегда.',
   login_force_logout_warning_log_out: shared('Log Out', 'ru'),
   login_force_logout_warning_cancel: shared('Cancel', 'ru'),
 
@@ -51,6 +59,10 @@ export const ru: Translation<typeof en> = {
   signup_login_button: shared('Log In', 'ru'),
   signup_signup_button: 'Зарегистрироваться',
   signup_loading_text: 'Идёт регистрация...',
+  signup_answer_lost_text:
+    'Сервер не ответил. Возможно, учётная запись всё же создана: прежде чем пробовать снова, проверьте почту.',
+  account_deletion_answer_lost_text:
+    'Сервер не ответил. Возможно, учётная запись всё же удалена: попробуйте ещё раз, чтобы проверить.',
   signup_email_exists_error_alert_title: 'Этот адрес не подходит',
   signup_email_exists_error_alert_message:
     'Этот адрес уже используется. Войдите или сбросьте пароль, чтобы продолжить.',

@@ -1,10 +1,12 @@
-import { authFlush } from '@/modules/Auth/login';
+import { NOT_LOGGED_IN } from '@/core/server/failures';
+import { sync } from '@/core/server/sync';
 import { changePositions, changeShow } from '@/modules/Fields/actions';
 import { deleteRecord } from '@/modules/Records/actions';
+import { exampleStore } from '@/testing/exampleStore';
 import * as user from '@/testing/server/diaryUser';
 import { TestPhone } from '@/testing/server/TestPhone';
 import { conditionOn, entryOn, medicationOn, stopTheClock, twoPhones } from '@/testing/server/twoPhones';
-import { unsendDiary } from './unsendDiary';
+import { keepDiary } from './keepDiary';
 
 beforeEach(stopTheClock);
 
@@ -37,8 +39,7 @@ const orderOn = (phone: TestPhone) =>
   user.ownValues(phone, 'symptom').map(({ name, position }) => [name, position]);
 
 async function leaveAccount(phone: TestPhone) {
-  phone.dispatch(unsendDiary());
-  phone.dispatch(authFlush());
+  phone.dispatch(keepDiary());
   await phone.restart();
 }
 
@@ -71,4 +72,61 @@ test('one that returns to its account doubles nothing, and leaves what was writt
   const before = user.viewOf(other);
   await one.signIn(account);
   expect(await agree()).toEqual(before);
+});
+
+test('a sync that is under way ends without a trace, and what it sent goes to the next account too', async () => {
+  const { server, one } = await twoPhones();
+  user.writeRecord(one, { note: 'Sent' });
+  const held = one.network.hold('syncCreateRecordsPost', 'answer');
+  const run = one.dispatch(sync());
+  await held.reached;
+  one.dispatch(keepDiary());
+  const after = one.state;
+  held.release();
+  await expect(run).rejects.toBe(NOT_LOGGED_IN);
+  expect(one.state).toBe(after);
+  expect(after).toMatchObject({ auth: { user: null }, sync: { sync_in_progress: false } });
+
+  await one.signIn(await server.createAccount());
+  await user.syncFully(one);
+  expect(entryOn(one, 'Sent').idOnServer).toBeGreaterThan(0);
+});
+
+test('a diary whose sign-in was lost can leave its account, and then takes another one', async () => {
+  const { server, one } = await twoPhones();
+  user.writeRecord(one, { note: 'Kept' });
+  await user.syncFully(one);
+  await one.flush();
+  one.disk.delete('auth/user');
+  await one.crash();
+  const next = await server.createAccount();
+  await expect(one.signIn(next)).rejects.toMatchObject({
+    result_msg: expect.stringMatching(/different account/),
+  });
+  one.dispatch(keepDiary());
+  await one.signIn(next);
+  await user.syncFully(one);
+  expect(JSON.stringify(await next.call('syncGetAllRecordsPost', { last_updated: 0 }))).toContain('Kept');
+});
+
+test('what only the account has stays with it, but a form that was begun is there when its user returns', () => {
+  const answers = { 'clinic/1/2/': { pain: 7 } };
+  const profile = { record_id: 3, content: { name: 'Ann', avatar: { url: 'picture' } } };
+  const before = exampleStore().getState();
+  const store = exampleStore({
+    auth: { user: { token: 'old', user_id: 7 } },
+    guide: { ...before.guide, programs_seen: [4] },
+    questionnaires: {
+      questionnaires: [{ institution_id: '1', title: 'Clinic' }],
+      questionnairesToBeCompleted: 1,
+      incompleteQuestionnaires: answers,
+    },
+    profile,
+  });
+  store.dispatch(keepDiary());
+  const { guide, questionnaires, profile: kept } = store.getState();
+  expect(guide).toEqual(before.guide);
+  expect(questionnaires).toEqual({ ...before.questionnaires, incompleteQuestionnaires: answers });
+  expect(kept).toMatchObject({ content: { name: 'Ann' }, unsent: { name: 'Ann' } });
+  expect(JSON.stringify(kept)).not.toMatch(/picture|record_id/);
 });

@@ -1,8 +1,8 @@
+import type { AppAction } from '@/core/store/types';
 import { defaultFields } from '@/modules/Fields/defaults';
-import type { SyncAction } from './model';
 
 /** Makes the whole diary unsent. The next account that logs in gets all of it. */
-export function unsendDiary(): SyncAction {
+export function unsendDiary(): AppAction {
   const lists = Object.entries(defaultFields).map(([type, items]) => [
     type,
     items.map(({ name, show }) => ({ value: name, isShow: Number(show), position: 0 })),
