@@ -21,7 +21,7 @@ test.each([
   [502, '<html lang="en">\n</html>', noConnection],
   [502, '<h1>Bad gateway</h1>', noConnection],
   [500, '', noConnection],
-  [200, '<html>Log in to the hotel network</html>', noConnection],
+  [200, '<html>Log in to the hotel network</html>', { ...noConnection, isUnreached: true }],
 ])('HTTP %d with %j fails an operation that reads no answer', async (status, text, result) => {
   const call = answering(status, text)('syncDeleteRecordsPost', { params: [] }, options);
   expect(await call.catch(toErrorResult)).toEqual(result);

@@ -8,6 +8,8 @@ export interface ApiErrorResult {
   readonly result_code: number | string;
   /** For the user, in the interface language. */
   readonly result_msg?: string;
+  /** No answer came, but the server may have done what it was asked. */
+  readonly isUnreached?: boolean;
 }
 
 export interface FailedResponse {
@@ -61,7 +63,8 @@ export function toErrorResult(failure: unknown): ApiErrorResult {
   if (told.success) return { result_code: '-1', result_msg: told.output.result_msg };
   const text = response?.body === undefined ? readPlainText(response?.text ?? '') : response.body;
   const isSentence = typeof text === 'string' && text !== '' && !text.includes('<');
-  return { result_code: '-1', result_msg: isSentence ? text : Api.text('error_in_data_connection') };
+  const result_msg = isSentence ? text : Api.text('error_in_data_connection');
+  return { result_code: '-1', result_msg, ...(failure instanceof Unreached && { isUnreached: true }) };
 }
 
 /** The code of a failed request or of an `ApiErrorResult`, as a number; -1 when there is none. */

@@ -46,3 +46,22 @@ test('only a deletion that the server has confirmed signs the user out, and none
   await expect(phone.dispatch(deleteAccount())).rejects.toBe(NOT_LOGGED_IN);
   expect(phone.network.calls.filter(({ name }) => name === 'coreDeleteUserPost')).toHaveLength(2);
 });
+
+test.each([
+  ['coreRegisterUserPost', register('ann@example.org', 'velvet otter lantern'), /may have been created/],
+  ['coreDeleteUserPost', deleteAccount(), /may be deleted/],
+] as const)(
+  'without an answer to %s, the user is told after 20 seconds what may have happened',
+  async (name, action, text) => {
+    const server = new TestServer();
+    const phone = await TestPhone.start(server, await server.createAccount());
+    const held = phone.network.hold(name, 'answer');
+    const told = jest.fn();
+    phone.dispatch(action).catch(told);
+    await held.reached;
+    await jest.advanceTimersByTimeAsync(19_999);
+    expect(told).not.toHaveBeenCalled();
+    await jest.advanceTimersByTimeAsync(1);
+    expect(told).toHaveBeenCalledWith(expect.objectContaining({ result_msg: expect.stringMatching(text) }));
+  },
+);

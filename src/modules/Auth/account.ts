@@ -1,9 +1,12 @@
 import { getConfig } from '@/core/config/getConfig';
 import { trackSignUp } from '@/core/reporting/tracking';
 import { callServer } from '@/core/server/callServer';
+import type { ApiErrorResult } from '@/core/server/failures';
 import { hashPassword } from '@/core/server/hashPassword';
+import type { OperationName, RequestOf } from '@/core/server/operations';
 import type { AppThunk } from '@/core/store/types';
 import { deviceFacts } from '@/platform/deviceFacts';
+import { Auth } from './texts';
 
 type Request = AppThunk<Promise<unknown>>;
 
@@ -17,11 +20,27 @@ export function signUpFacts() {
   };
 }
 
+type DoubtText =
+  'signup_answer_lost_text' | 'account_change_answer_lost_text' | 'account_deletion_answer_lost_text';
+
+/** Makes a change that may have been made although no answer came: to try again can then fail. */
+function callOrDoubt<Name extends OperationName>(
+  name: Name,
+  body: RequestOf<Name>,
+  reason: string,
+  doubt: DoubtText,
+): Request {
+  return (dispatch) =>
+    dispatch(callServer(name, body, reason)).catch((failure: ApiErrorResult) => {
+      throw failure.isUnreached ? { ...failure, result_msg: Auth.text(doubt) } : failure;
+    });
+}
+
 /** Logs nobody in: the account waits for the link in its mail. */
 export function register(email: string, password: string): AppThunk<Promise<void>> {
   return async (dispatch) => {
     const body = { email, username: email, password: hashPassword(password), ...signUpFacts() };
-    await dispatch(callServer('coreRegisterUserPost', body, 'REGISTER'));
+    await dispatch(callOrDoubt('coreRegisterUserPost', body, 'REGISTER', 'signup_answer_lost_text'));
     trackSignUp('Drupal');
     dispatch({ type: 'REGISTER_SUCCESS' });
   };
@@ -48,18 +67,21 @@ export function forgotPassword(email: string): Request {
 
 export function changePassword(current: string, password: string): Request {
   const body = { current_password: hashPassword(current), password: hashPassword(password) };
-  return callServer('coreChangePasswordPost', body, 'CHANGE_PASSWORD');
+  return callOrDoubt('coreChangePasswordPost', body, 'CHANGE_PASSWORD', 'account_change_answer_lost_text');
 }
 
 /** The address changes only once the link in the mail to the new one has been opened. */
 export function changeEmail(email: string, password: string): Request {
-  return callServer('coreChangeEmailPost', { email, password: hashPassword(password) }, 'CHANGE_EMAIL');
+  const body = { email, password: hashPassword(password) };
+  return callOrDoubt('coreChangeEmailPost', body, 'CHANGE_EMAIL', 'account_change_answer_lost_text');
 }
 
 /** Removes the account from the server, and then its diary from the device. */
 export function deleteAccount(): AppThunk<Promise<void>> {
   return async (dispatch) => {
-    await dispatch(callServer('coreDeleteUserPost', {}, 'DELETE_ACCOUNT_PENDING'));
+    await dispatch(
+      callOrDoubt('coreDeleteUserPost', {}, 'DELETE_ACCOUNT_PENDING', 'account_deletion_answer_lost_text'),
+    );
     dispatch({ type: 'ACCOUNT_DELETED' });
   };
 }

@@ -1,8 +1,8 @@
-import { WAIT_LIMIT } from '@/core/waitLimit';
 import { currentSession, type Session } from '@/core/server/session';
 import { sync } from '@/core/server/sync';
 import { tryToStore } from '@/core/store/tryToStore';
 import type { AppThunk } from '@/core/store/types';
+import { WAIT_LIMIT } from '@/core/waitLimit';
 import { withTimeout } from '@/platform/withTimeout';
 import { Alert, showErrorDialog, Toast } from '@/shared/components';
 import { hasUnsentData } from './hasUnsentData';

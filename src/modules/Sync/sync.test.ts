@@ -94,7 +94,7 @@ test('a failed run says so, also after a restart, and keeps the time of the last
   const message = 'Data connection cannot be established';
   user.writeRecord(one, { note: 'Unsent' });
   one.network.loseRequest('syncCreateRecordsPost');
-  await expect(one.dispatch(sync())).rejects.toEqual({ result_code: '-1', result_msg: message });
+  await expect(one.dispatch(sync())).rejects.toMatchObject({ result_code: '-1', result_msg: message });
   expect(one.state.sync).toMatchObject({
     message,
     type: 'error',

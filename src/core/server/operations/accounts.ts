@@ -1,16 +1,6 @@
 import * as v from 'valibot';
 import { WAIT_LIMIT } from '../../waitLimit';
-import {
-  type Checked,
-  empty,
-  ignored,
-  LONG_TIMEOUT,
-  maybe,
-  numeric,
-  open,
-  operation,
-  withoutToken,
-} from './operation';
+import { type Checked, empty, ignored, maybe, numeric, open, operation, withoutToken } from './operation';
 
 const text = v.string();
 /** Every password travels as its digest. */
@@ -43,9 +33,10 @@ const signUp = {
   registration_code: maybe(text),
 };
 
-const entersAccount = { ...withoutToken, sendsTimezone: true };
-/** The app is covered until it is answered. */
-const logsIn = { ...entersAccount, timeout: WAIT_LIMIT };
+/** The app is covered until one of these calls is answered. */
+const covers = { timeout: WAIT_LIMIT };
+const mails = { ...withoutToken, ...covers };
+const entersAccount = { ...mails, sendsTimezone: true };
 
 const logInOperations = {
   /** With a `password`, or with the expired token as `prev_token`. */
@@ -53,7 +44,7 @@ const logInOperations = {
     '/core/loginUser',
     v.object({ username: text, password: maybe(digest), prev_token: maybe(text), ...device }),
     open({ ...userContent.entries, user_id: numeric, token: v.pipe(text, v.nonEmpty()) }),
-    logsIn,
+    entersAccount,
   ),
   /** An answer without a token means that the account awaits its activation. */
   coreLoginUserWithProviderPost: operation(
@@ -69,7 +60,7 @@ const logInOperations = {
       ...signUp,
     }),
     open({ ...userContent.entries, token: maybe(text), result_msg: maybe(text) }),
-    logsIn,
+    entersAccount,
   ),
   coreRegisterUserPost: operation(
     '/core/registerUser',
@@ -81,15 +72,15 @@ const logInOperations = {
     '/core/resendActivation',
     v.object({ username: text, password: digest }),
     ignored,
-    withoutToken,
+    mails,
   ),
   coreResendActivationWithProviderPost: operation(
     '/core/resendActivationWithProvider',
     v.object({ email: maybe(text), provider: text, access_token: text }),
     ignored,
-    withoutToken,
+    mails,
   ),
-  coreForgotPasswordPost: operation('/core/forgotPassword', v.object({ email: text }), ignored, withoutToken),
+  coreForgotPasswordPost: operation('/core/forgotPassword', v.object({ email: text }), ignored, mails),
 };
 
 const subscription = v.object({ id: text, title: text, status: asBoolean });
@@ -100,28 +91,38 @@ const managementOperations = {
     '/core/changePassword',
     v.object({ current_password: digest, password: digest }),
     ignored,
+    covers,
   ),
-  coreChangeEmailPost: operation('/core/changeEmail', v.object({ email: text, password: digest }), ignored),
-  coreDeleteUserPost: operation('/core/deleteUser', empty, ignored, { timeout: LONG_TIMEOUT }),
+  coreChangeEmailPost: operation(
+    '/core/changeEmail',
+    v.object({ email: text, password: digest }),
+    ignored,
+    covers,
+  ),
+  coreDeleteUserPost: operation('/core/deleteUser', empty, ignored, covers),
   coreConnectUserToProviderPost: operation(
     '/core/connectUserToProvider',
     v.object({ provider: text, access_token: text, nonce: maybe(text) }),
     ignored,
+    covers,
   ),
   coreDisconnectUserFromProviderPost: operation(
     '/core/disconnectUserFromProvider',
     v.object({ provider: text }),
     ignored,
+    covers,
   ),
   coreGetUserEmailSubscriptionsPost: operation(
     '/core/getUserEmailSubscriptions',
     empty,
     v.record(text, subscription),
+    covers,
   ),
   coreUpdateEmailSubscriptionsPost: operation(
     '/core/updateEmailSubscriptions',
     v.array(subscription),
     ignored,
+    covers,
   ),
 };
 

@@ -65,6 +65,8 @@ export const de: Translation<typeof en> = {
   signup_loading_text: 'Registrierung läuft …',
   signup_answer_lost_text:
     'Der Server hat nicht geantwortet. Ihr Konto wurde vielleicht trotzdem erstellt: Sehen Sie nach unserer E-Mail, bevor Sie es erneut versuchen.',
+  account_change_answer_lost_text:
+    'Der Server hat nicht geantwortet. Ihre Änderung wurde vielleicht trotzdem gespeichert.',
   account_deletion_answer_lost_text:
     'Der Server hat nicht geantwortet. Ihr Konto ist vielleicht trotzdem gelöscht: Versuchen Sie es noch einmal, dann sehen Sie es.',
   signup_email_exists_error_alert_title: 'Diese E-Mail-Adresse ist nicht möglich',

@@ -60,6 +60,7 @@ export const en = {
   signup_loading_text: 'Registering...',
   signup_answer_lost_text:
     'No answer from the server. Your account may have been created all the same: look for our email before you try again.',
+  account_change_answer_lost_text: 'No answer from the server. Your change may have been saved all the same.',
   account_deletion_answer_lost_text:
     'No answer from the server. Your account may be deleted all the same: try again to find out.',
   signup_email_exists_error_alert_title: 'Specified email address is not valid',

@@ -62,6 +62,8 @@ export const es: Translation<typeof en> = {
   signup_loading_text: 'Creando la cuenta…',
   signup_answer_lost_text:
     'El servidor no ha respondido. Puede que su cuenta se haya creado de todos modos: busque nuestro correo antes de volver a intentarlo.',
+  account_change_answer_lost_text:
+    'El servidor no ha respondido. Puede que su cambio se haya guardado de todos modos.',
   account_deletion_answer_lost_text:
     'El servidor no ha respondido. Puede que su cuenta se haya eliminado de todos modos: inténtelo de nuevo para comprobarlo.',
   signup_email_exists_error_alert_title: 'No se puede usar este correo',

@@ -62,6 +62,8 @@ export const fr: Translation<typeof en> = {
   signup_loading_text: 'Inscription en cours…',
   signup_answer_lost_text:
     'Le serveur n’a pas répondu. Votre compte a peut-être été créé malgré tout : cherchez notre e-mail avant de réessayer.',
+  account_change_answer_lost_text:
+    'Le serveur n’a pas répondu. Votre modification a peut-être été enregistrée malgré tout.',
   account_deletion_answer_lost_text:
     'Le serveur n’a pas répondu. Votre compte a peut-être été supprimé malgré tout : réessayez pour le vérifier.',
   signup_email_exists_error_alert_title: 'Cette adresse e-mail n’est pas disponible',

@@ -59,6 +59,7 @@ export const ko: Translation<typeof en> = {
   signup_loading_text: '가입 중...',
   signup_answer_lost_text:
     '서버에서 응답이 없습니다. 계정이 이미 만들어졌을 수 있으니, 다시 시도하기 전에 이메일을 확인해 주세요.',
+  account_change_answer_lost_text: '서버에서 응답이 없습니다. 변경 내용이 이미 저장되었을 수 있습니다.',
   account_deletion_answer_lost_text:
     '서버에서 응답이 없습니다. 계정이 이미 삭제되었을 수 있으니, 다시 시도해 확인해 주세요.',
   signup_email_exists_error_alert_title: '사용할 수 없는 이메일 주소입니다',

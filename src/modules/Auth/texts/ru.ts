@@ -61,6 +61,7 @@ export const ru: Translation<typeof en> = {
   signup_loading_text: 'Идёт регистрация...',
   signup_answer_lost_text:
     'Сервер не ответил. Возможно, учётная запись всё же создана: прежде чем пробовать снова, проверьте почту.',
+  account_change_answer_lost_text: 'Сервер не ответил. Возможно, изменение всё же сохранено.',
   account_deletion_answer_lost_text:
     'Сервер не ответил. Возможно, учётная запись всё же удалена: попробуйте ещё раз, чтобы проверить.',
   signup_email_exists_error_alert_title: 'Этот адрес не подходит',

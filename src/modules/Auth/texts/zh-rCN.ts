@@ -55,6 +55,7 @@ export const zhRCN: Translation<typeof en> = {
   signup_signup_button: '注册',
   signup_loading_text: '正在注册…',
   signup_answer_lost_text: '服务器没有响应。您的账号可能已经创建，重试前请先查看是否收到我们的邮件。',
+  account_change_answer_lost_text: '服务器没有响应。您的更改可能已经保存。',
   account_deletion_answer_lost_text: '服务器没有响应。您的账号可能已被删除，请重试以确认。',
   signup_email_exists_error_alert_title: '无法使用该邮箱地址',
   signup_email_exists_error_alert_message: '该邮箱地址已被使用。请登录或重设密码后继续。',
