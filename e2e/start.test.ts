@@ -65,3 +65,18 @@ test('a restart after a failure leads to the home screen, not back to the one th
   await page.getByRole('button', { name: 'Restart' }).click();
   await page.getByRole('tab', { name: 'Menu' }).waitFor();
 });
+
+test('an error and a rejection that nobody catches are reported, without their words', async () => {
+  const page = await openApp(await newDevice());
+  page.removeAllListeners('pageerror');
+  const reported = (kind: string) =>
+    page.waitForEvent('console', (line) => line.text().startsWith(`Crash report: Uncaught: ${kind}`));
+  const reports = Promise.all([reported('TypeError'), reported('RangeError')]);
+  await page.evaluate(() => {
+    setTimeout(() => {
+      throw new TypeError('My knee');
+    });
+    void Promise.reject(new RangeError('My knee'));
+  });
+  for (const report of await reports) expect(report.text()).not.toContain('knee');
+});

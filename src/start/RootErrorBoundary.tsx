@@ -1,5 +1,5 @@
 import { Component, type PropsWithChildren } from 'react';
-import { crashReporter } from '@/core/reporting/crashReporter';
+import { reportError } from '@/core/reporting/reportError';
 import { getPersistedStore } from '@/core/store/getStore';
 import { forgetLaunchLink } from '@/modules/Navigator/linking';
 import { saveBegun } from '@/modules/Records/actions';
@@ -27,8 +27,7 @@ export class RootErrorBoundary extends Component<PropsWithChildren, State> {
   }
 
   override componentDidCatch(error: unknown) {
-    // Only the name: a message may quote what the user wrote.
-    crashReporter.notify(`The screens failed: ${error instanceof Error ? error.name : typeof error}`);
+    reportError('The screens failed', error);
     forgetLaunchLink();
     getPersistedStore()
       .then(({ store }) => store.dispatch(saveBegun()))

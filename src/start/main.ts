@@ -1,6 +1,7 @@
 import './catalogs';
 import './screens';
 import './store';
+import { reportUncaught } from '@/core/reporting/reportError';
 import { followLink } from '@/modules/Navigator/linking';
 import {
   configureNotifications,
@@ -12,11 +13,13 @@ import { takeAssetsFromApp } from '@/platform/developerBundle';
 import { launchScreen } from '@/platform/launchScreen';
 import { registerRoot } from '@/platform/registerRoot';
 import { discardLeftPhotos } from '@/platform/temporaryFile';
+import { onUncaughtError } from '@/platform/uncaughtErrors';
 import { Brelvio } from './Brelvio';
 
 /** After ten hours an hourly reminder has used up the firings that are scheduled ahead. */
 const reminderRefreshMinutes = 180;
 
+onUncaughtError(reportUncaught);
 startBackgroundTask(refreshInBackground, reminderRefreshMinutes).catch((error: unknown) =>
   console.warn('The background task could not be started', error),
 );
