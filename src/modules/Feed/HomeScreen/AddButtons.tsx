@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 import { designConstants } from '@/core/designConstants';
 import { rootNavigation } from '@/core/navigation/rootNavigation';
 import { trackStartRecordCreation } from '@/core/reporting/tracking';
-import { Button, toSentenceCase, useThemeContext } from '@/shared/components';
+import { Button, useThemeContext } from '@/shared/components';
 import { addLabel } from '../addLabel';
 import { Feed } from '../texts';
 
@@ -23,7 +23,7 @@ export function AddButtons({ withReflection }: { readonly withReflection: boolea
       <Button
         ignoreSentenceCase
         tag="create_record"
-        text={`＋  ${toSentenceCase(Feed.text('main_screen_add_record_button'))}`}
+        text={addLabel(Feed.text('main_screen_add_record_button'))}
         onPress={addPainRecord}
         style={[styles.button, styles.main]}
       />
