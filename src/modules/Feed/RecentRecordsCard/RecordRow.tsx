@@ -4,12 +4,12 @@ import { formatMoment, isAllDay } from '@/core/dates';
 import { trackRecentRecordsPress, trackStartRecordEditing } from '@/core/reporting/tracking';
 import { useAppDispatch } from '@/core/store/hooks';
 import { FieldNames } from '@/modules/Fields/fieldNames';
+import { formatTiming } from '@/modules/Records/formatTiming';
 import type { PainRecord } from '@/modules/Records/model';
 import { duplicateEntry, editEntry } from '@/modules/Records/RecordList/cardActions';
 import { askToDelete, type EntryAction, EntryMenu } from '@/modules/Records/RecordList/EntryMenu';
 import { Records } from '@/modules/Records/texts';
 import { DateText, Icon, SeverityCircle, Text, TouchableNative, useThemeContext } from '@/shared/components';
-import { formatTiming } from '../formatTiming';
 import { Feed } from '../texts';
 
 const pressPause = 2000;
@@ -42,8 +42,7 @@ export function useRecordActions(): RecordActions {
 /** The kind and the length of the pain, as far as they are known. */
 function timingOf({ lengthOfPainType, lengthOfPainValue }: PainRecord, allDay: boolean): string {
   const type = lengthOfPainType && FieldNames.find(lengthOfPainType);
-  // A line never ends within the length.
-  const length = formatTiming(lengthOfPainValue).replace(/ /g, '\u00a0');
+  const length = formatTiming(lengthOfPainValue);
   if (!type) return length;
   return length && !allDay
     ? Records.formatString(Records.text('record_card_record_timing'), type, length)

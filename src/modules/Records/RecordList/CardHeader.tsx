@@ -13,8 +13,7 @@ interface Props<Entry> {
 
 export function PainRecordHeader({ data, menu }: Props<PainRecord>) {
   const time = formatMoment(data.recordTime, data.timeOffset);
-  // A line never ends between a number and its unit.
-  const duration = getDurationText(data).replace(/(\d) /, '$1\u00a0');
+  const duration = getDurationText(data);
   return (
     <>
       <View style={[styles.strip, { backgroundColor: getSeverityColor(data.severity) }]} />

@@ -12,18 +12,12 @@ test.each<[string, Partial<PainRecord>]>([
   ['', {}],
   ['', { lengthOfPainType: 'none' }],
   ['Constant', { lengthOfPainType: 'Constant' }],
-  [
-    'Constant for 1.5 Hours',
-    { lengthOfPainType: 'Constant', lengthOfPainValue: 5400, lengthOfPainUnit: 'Hours' },
-  ],
-  ['1 Hour', { lengthOfPainValue: 3600, lengthOfPainUnit: 'Hours' }],
-  ['2 Minutes', { lengthOfPainValue: 90, lengthOfPainUnit: 'Minutes' }],
-  ['1 Minute', { lengthOfPainValue: 60 }],
-  ['30 Seconds', { lengthOfPainValue: 30, lengthOfPainUnit: 'Seconds' }],
+  ['Constant for 1 h 30 min', { lengthOfPainType: 'Constant', lengthOfPainValue: 5400 }],
+  ['1 min', { lengthOfPainValue: 60 }],
   ['All day', { durationType: 'all_day', lengthOfPainValue: 86_400 }],
   ['Intermittent for All day', { durationType: 'all_day', lengthOfPainType: 'Intermittent' }],
 ])('a pain reads "%s"', (text, members) => {
-  expect(getDurationText(painRecord(members))).toBe(text);
+  expect(getDurationText(painRecord(members)).replaceAll('\u00a0', ' ')).toBe(text);
 });
 
 test.each<[string, string, Partial<Medication>]>([

@@ -1,4 +1,3 @@
-import { withPlurals } from '@/core/catalogs/plurals';
 import { StringCatalog } from '@/core/catalogs/StringCatalog';
 import { de } from './de';
 import { en } from './en';
@@ -8,8 +7,4 @@ import { ko } from './ko';
 import { ru } from './ru';
 import { zhRCN } from './zh-rCN';
 
-export const Records = withPlurals(new StringCatalog({ en, de, es, fr, ko, ru, 'zh-rCN': zhRCN }), [
-  'hours',
-  'minutes',
-  'seconds',
-]);
+export const Records = new StringCatalog({ en, de, es, fr, ko, ru, 'zh-rCN': zhRCN });

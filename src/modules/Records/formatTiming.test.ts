@@ -11,5 +11,5 @@ test.each([
   [86_400, '24 h'],
   [176_400, '49 h'],
 ])('%d seconds read "%s"', (seconds, text) => {
-  expect(formatTiming(seconds)).toBe(text);
+  expect(formatTiming(seconds)).toBe(text.replaceAll(' ', '\u00a0'));
 });
