@@ -45,11 +45,13 @@ const dateNames: Readonly<Record<string, typeof english>> = {
 let texts: Partial<ChartTextTable> = {};
 let locale = english;
 let decimalMark = '.';
+let firstWeekday = 0;
 
 export function initTranslations(table: ChartTextTable, language: string): void {
   texts = table;
   locale = dateNames[language] ?? english;
   decimalMark = decimalMarkOf(language);
+  firstWeekday = language === 'en' || language === 'ko' ? 0 : 1;
   document.documentElement.lang = language;
 }
 
@@ -76,9 +78,14 @@ export function dateInFigures(date: Date): string {
     .replace('DD', twoDigits(date.getDate()));
 }
 
-/** Sunday first. */
+/** The day that weeks begin on, 0 for Sunday and 1 for Monday. */
+export function weekStart(): number {
+  return firstWeekday;
+}
+
+/** From the first day of the week on. */
 export function weekdayNames(): readonly string[] {
-  return locale.weekdays;
+  return [...locale.weekdays.slice(firstWeekday), ...locale.weekdays.slice(0, firstWeekday)];
 }
 
 export function twoDigits(value: number): string {
