@@ -24,6 +24,8 @@ interface Series {
 
 /** How far from a point a finger may land. */
 const REACH = 24;
+/** How much larger a dot is that has to be noticed. */
+const RIM = 2;
 const FEWEST_DAYS_SHOWN = 2;
 
 export function makeTimelineGraph(
@@ -48,7 +50,7 @@ export function makeTimelineGraph(
     addText(drawing, translate('data_none_reported'), { ...middle, class: 'note centered' });
   }
 
-  const layer = addClippedLayer(drawing, plot, options.dataPointSize + 1);
+  const layer = addClippedLayer(drawing, plot, options.dataPointSize + RIM);
   const allSeries = seriesOf(points, secondPoints, options.lineWidth).map((series) => ({
     ...series,
     group: add(layer, 'g', { class: series.key, color: seriesColors[series.key] }),
@@ -65,7 +67,7 @@ export function makeTimelineGraph(
   offerTooltips(drawing, (pointerX, pointerY) => {
     const shown = allSeries.filter(({ group }) => group.attr('visibility') !== 'hidden');
     const hit = nearestPoint(shown, x, y, pointerX, pointerY);
-    return hit && { ...hit, ...describe(hit.point), dotRadius: options.dataPointSize + 2 };
+    return hit && { ...hit, ...describe(hit.point), dotRadius: options.dataPointSize + RIM };
   });
 }
 
@@ -109,10 +111,12 @@ function drawSeries(group: Shape, series: Series, x: Scale, y: Scale, dotRadius:
   group.text(null);
   if (places.length === 0) return;
   add(group, 'path', { class: 'line', d: `M${places.join('L')}`, 'stroke-width': series.lineWidth });
-  // Dots that would run into one another only hide the line. A single day has no line, and so needs its dot.
+  // Dots that would run into one another only hide the line. A single day has no line, and so needs a larger dot.
+  const isAlone = shown.length === 1;
   const haveRoom = shown.length * dotRadius <= x(end) - x(start);
-  if (shown.length === 1 || (series.points && haveRoom)) {
-    add(group, 'path', { class: 'dots', d: `M${places.join('h0M')}h0`, 'stroke-width': 2 * dotRadius });
+  if (isAlone || (series.points && haveRoom)) {
+    const width = 2 * (isAlone ? dotRadius + RIM : dotRadius);
+    add(group, 'path', { class: 'dots', d: `M${places.join('h0M')}h0`, 'stroke-width': width });
   }
 }
 

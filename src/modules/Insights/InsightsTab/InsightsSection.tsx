@@ -53,4 +53,7 @@ function SectionCoverage({ header, data }: Required<Pick<Props, 'header' | 'data
   );
 }
 
-const styles = StyleSheet.create({ title: { paddingHorizontal: 16 }, empty: { padding: 20 } });
+const styles = StyleSheet.create({
+  title: { paddingHorizontal: 16, marginTop: 20, marginBottom: -8 },
+  empty: { padding: 20 },
+});
