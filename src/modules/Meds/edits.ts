@@ -2,7 +2,7 @@ import { editsOf, type Groups, layEdits, layTicks } from '@/core/layEdits';
 import { omit } from '@/core/omit';
 import { isUnsent, type Medication, type PainCondition, type SyncedItem } from './model';
 
-const medicationGroups: Groups<Medication> = [
+export const medicationGroups: Groups<Medication> = [
   // "2 tablets" from here with a strength from another phone would be a dose that nobody entered.
   [
     'common_name',

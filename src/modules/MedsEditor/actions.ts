@@ -1,3 +1,4 @@
+import { omit } from '@/core/omit';
 import type { AppThunk } from '@/core/store/types';
 import {
   addOfflineMedicationToFields,
@@ -160,6 +161,14 @@ export function addPainConditionOfflineMeds(edited: EditedPainCondition): AppThu
   };
 }
 
+/** Another name has others. */
+const membersOfName = new Set([
+  'display_value',
+  'localized_values',
+  'icon_code',
+  'icon_colour',
+] as const satisfies (keyof PainCondition)[]);
+
 /** Changes the condition that `original_fid` names. With another `fid`, or none, it replaces that condition. */
 export function editPainConditionOfflineMeds(edited: EditedPainCondition): AppThunk<Promise<void>> {
   return async (dispatch, getState) => {
@@ -167,11 +176,12 @@ export function editPainConditionOfflineMeds(edited: EditedPainCondition): AppTh
     // A sync removed it while its editor was open: what the user saves is kept.
     if (!stored) return dispatch(addPainConditionOfflineMeds(edited));
 
-    const condition = dispatch(toCondition(edited));
+    const named = dispatch(toCondition(edited));
+    // The editor holds neither the translations of a name and its glyph, nor what only a newer app knows.
+    const kept = withoutFlags(stored);
+    const condition = { ...(named.value === stored.value ? kept : omit(kept, membersOfName)), ...named };
     if (condition.fid === stored.fid) {
-      // The editor holds neither the translations of a name nor its glyph.
-      const kept = condition.value === stored.value ? stored : undefined;
-      dispatch(editOfflinePainCondition(asChanged(stored, { ...kept, ...condition })));
+      dispatch(editOfflinePainCondition(asChanged(stored, condition)));
     } else {
       dispatch(editOfflinePainCondition({ ...condition, flag_created: true }));
       dispatch(markConditionAsDeleted(stored));

@@ -1,6 +1,8 @@
 import { dayOf } from '@/core/dates/clock';
 import { layTicks } from '@/core/layEdits';
 import { layText } from '@/core/layText';
+import { omit } from '@/core/omit';
+import { layEntry } from './layEntry';
 import type { DailyReflection, DiaryRecord, RecordsState } from './model';
 import { asChanged, asDeleted, stampAfter, versionOnServer } from './unsentChange';
 
@@ -67,13 +69,17 @@ function identityOf({ id, createDate, idOnServer }: DiaryRecord) {
   return { id, createDate, idOnServer };
 }
 
+/** What the first one decides, or each adds to. */
+const laidByAge = new Set(['recordTime', 'timeOffset', 'note', 'fields'] as const);
+
 function join(first: DailyReflection, others: readonly DailyReflection[], now: number): DailyReflection {
   const byAge = [first, ...others].sort((one, other) => one.createDate - other.createDate);
   const bySaving = [...byAge].sort((one, other) => other.localUpdated - one.localUpdated);
+  // Of two answers to one question, the later one stays.
+  const answers = bySaving.reduceRight((joined, each) => layEntry({}, omit(each, laidByAge), joined), first);
   return asChanged(first, {
-    ...first,
+    ...answers,
     note: byAge.reduce((text, { note }) => (text.includes(note) ? text : layText('', note, text)), ''),
-    score: bySaving.find(({ score }) => score !== null)?.score ?? null,
     fields: {
       ...first.fields,
       meaningful_activities: byAge.reduce<readonly number[]>(
@@ -81,7 +87,6 @@ function join(first: DailyReflection, others: readonly DailyReflection[], now: n
         [],
       ),
     },
-    unknown: byAge.find(({ unknown }) => unknown)?.unknown,
     localUpdated: stampAfter(now, ...byAge),
   });
 }

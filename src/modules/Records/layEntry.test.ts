@@ -20,6 +20,12 @@ test.each<[string, Partial<PainRecord>, Partial<PainRecord>, Partial<PainRecord>
     { medications: { 4: { ...taken, dosage: '2' }, 6: taken } },
   ],
   [
+    'a dosage and what only a newer app knows',
+    { medications: { 4: { ...taken, dosage: '2' }, 5: taken } },
+    { medications: { 4: { ...taken, unknown: { since: 'noon' } }, 5: taken } },
+    { medications: { 4: { ...taken, dosage: '2', unknown: { since: 'noon' } }, 5: taken } },
+  ],
+  [
     'time and length, which count as one',
     { recordTime: 5 },
     { lengthOfPainValue: 60, durationType: 'duration' },

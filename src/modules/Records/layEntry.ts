@@ -1,11 +1,12 @@
 import { type Groups, layEdits, layTicks } from '@/core/layEdits';
 import { layText } from '@/core/layText';
 import { FIELDS_ALL } from '@/modules/Fields/model';
+import { layUnknown } from './layUnknown';
 import type { DailyReflection, PainRecord, RecordMedication, RecordMedications } from './model';
 
 type Answers = Partial<Omit<PainRecord, 'type' | 'time_set'> & Omit<DailyReflection, 'type' | 'time_set'>>;
 
-const groups: Groups<Answers> = [
+export const answerGroups: Groups<Answers> = [
   ['severity'],
   ['score'],
   ['recordTime', 'timeOffset', 'lengthOfPainValue', 'lengthOfPainUnit', 'durationType'],
@@ -20,14 +21,20 @@ const noIds: readonly number[] = [];
  * have changed meanwhile. Times are instants. Where nothing was changed, it returns `stored` itself.
  */
 export function layEntry<Entry extends Answers>(opened: Answers, edited: Answers, stored: Entry): Entry {
-  const laid: Answers = layEdits<Answers>(groups, opened, edited, stored);
+  const laid: Answers = layEdits<Answers>(answerGroups, opened, edited, stored);
   const note = layText(opened.note ?? '', edited.note ?? '', stored.note ?? '');
   const fields = layFields(opened.fields, edited.fields, stored.fields);
   const medications =
     stored.medications && layMedications(opened.medications, edited.medications, stored.medications);
+  const unknown = layUnknown(opened.unknown, edited.unknown, stored.unknown);
   const isSame =
-    laid === stored && note === stored.note && fields === stored.fields && medications === stored.medications;
-  return isSame ? stored : ({ ...laid, note, fields, ...(medications && { medications }) } as Entry);
+    laid === stored &&
+    note === stored.note &&
+    fields === stored.fields &&
+    medications === stored.medications &&
+    unknown === stored.unknown;
+  if (isSame) return stored;
+  return { ...laid, note, fields, ...(medications && { medications }), ...(unknown && { unknown }) } as Entry;
 }
 
 function layFields(
@@ -55,6 +62,9 @@ function layMedications(
   );
   if (changed.length === 0) return stored;
   const untouched = Object.entries(stored).filter(([nid]) => !changed.includes(nid));
-  const laid = changed.flatMap((nid) => (edited[nid] ? [[nid, edited[nid]] as const] : []));
+  const laid = changed.flatMap((nid): [string, RecordMedication][] => {
+    const unknown = stored[nid]?.unknown;
+    return edited[nid] ? [[nid, { ...edited[nid], ...(unknown && { unknown }) }]] : [];
+  });
   return Object.fromEntries([...untouched, ...laid]);
 }

@@ -117,7 +117,7 @@ function mergeDeletion(entry: DiaryRecord, record: DiaryRecord, now: number): Di
 function layOver(record: DiaryRecord, entry: DiaryRecord, now: number, lists?: FieldsState): DiaryRecord {
   const synced = commonVersion(entry, record);
   const [earlier, later] = entry.localUpdated < record.localUpdated ? [entry, record] : [record, entry];
-  const answers = synced ? layEntry(synced, later, earlier) : later;
+  const answers = synced ? layEntry(synced, later, earlier) : { ...later, unknown: record.unknown };
   const laid = layEntry(record, answers, record);
   if (laid === record) return record;
   const merged = lists ? withoutContradictions(laid, record, lists) : laid;

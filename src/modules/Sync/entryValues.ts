@@ -1,5 +1,6 @@
+import { omit } from '@/core/omit';
 import type { FactorEntry, RecordContent } from '@/core/server/operations/records';
-import { type FieldItem, FIELDS_ALL, type FieldsState, type FieldType } from '@/modules/Fields/model';
+import { type FieldItem, FIELDS_ALL, type FieldsState, type FieldType, twinOf } from '@/modules/Fields/model';
 import { isSameValue } from '@/modules/Meds/matching';
 import type { RecordMedication, ServerRecord, UnknownMembers, UnknownParts } from '@/modules/Records/model';
 
@@ -60,7 +61,10 @@ function valueToServer(
   type: FieldType,
   unknown?: UnknownParts,
 ): string | FactorEntry {
-  const members = unknown?.ofValues?.[type]?.[id];
+  const twin = twinOf(type);
+  // Moved between what helped and what didn't, it keeps all but how much it helped.
+  const moved = twin && unknown?.ofValues?.[twin]?.[id];
+  const members = unknown?.ofValues?.[type]?.[id] ?? (moved && omit(moved, new Set(['effectiveness'])));
   if (!type.endsWith('_factor')) return members ? { ...members, value: name } : name;
   return {
     effectiveness: type === 'alleviating_factor' ? '1' : '0',

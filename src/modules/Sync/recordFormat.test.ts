@@ -113,6 +113,15 @@ test.each<RecordContent>([
   expect(sorted(sent.alleviating_factor)).toEqual(sorted(content.alleviating_factor));
 });
 
+test('a value that turns out not to help keeps what only a newer app knows, but for how much it helped', () => {
+  const partly = { value: ice!, effectiveness: '0.5', hours: 2 };
+  const entry = read({ alleviating_factor: [partly] });
+  const moved = { ...entry, fields: { alleviating_factor: entry.fields.ineffective_factor } };
+  expect(recordToServer(moved, index).content.alleviating_factor).toEqual([
+    { ...partly, effectiveness: '1' },
+  ]);
+});
+
 test('a reflection’s score travels as a severity', () => {
   const sent = recordToServer(dailyReflection({ score: 8, deviceId: 'phone' }), index);
   expect(sent.content).toMatchObject({

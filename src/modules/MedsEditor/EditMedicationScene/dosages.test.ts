@@ -64,3 +64,14 @@ test('what was entered for another frequency is not stored', () => {
     time: '09:00',
   });
 });
+
+test.each([
+  ['daily', { frequency: 'daily', repeat_every: 1, time: '09:00', meal: 'dinner' }],
+  ['weekly', { frequency: 'weekly', repeat_every: 1, time: '09:00', days_of_week: [] }],
+])(
+  'edited to %s, a daily schedule keeps what only a newer app knows while it fits',
+  (frequency, expected) => {
+    const stored = { frequency: 'daily', repeat_every: 1, time: null, meal: 'dinner' };
+    expect(toStoredSchedule({ frequency, time: '09:00' }, stored)).toEqual(expected);
+  },
+);

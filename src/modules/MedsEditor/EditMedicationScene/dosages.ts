@@ -2,6 +2,7 @@ import { SharedStrings } from '@/core/catalogs/SharedStrings';
 import { tidyAmount } from '@/core/decimals';
 import { type FrequencyInfo, isFrequency } from '@/core/frequency';
 import { withDecimalMark } from '@/core/numbers';
+import { omit } from '@/core/omit';
 import type { Dosage } from '@/modules/Meds/model';
 import { Meds } from '@/modules/Meds/texts';
 import {
@@ -16,13 +17,24 @@ export function formOf(unit: string): DosageUnit {
   return findDosageUnit(unit) ?? medicationsDosageUnits.at(-1)!;
 }
 
+const knownFields = new Set<string>([
+  'frequency',
+  'repeat_every',
+  'time',
+  'time_start',
+  'time_end',
+  'days_of_week',
+  'day_of_month',
+] satisfies (keyof FrequencyInfo)[]);
+
 /**
- * A stored schedule holds only the fields of its frequency. One of a frequency that only a newer app knows keeps all
- * that was `stored`.
+ * A stored schedule holds only the fields of its frequency, and what only a newer app knows of it. One of a frequency
+ * that only a newer app knows keeps all that was `stored`.
  */
 export function toStoredSchedule(edited: FrequencyInfo, stored?: FrequencyInfo): FrequencyInfo {
   const { frequency, time = null, time_start = null, time_end = null } = edited;
-  const common = { frequency, repeat_every: edited.repeat_every || 1 };
+  const unknown = stored?.frequency === frequency ? omit({ ...stored }, knownFields) : {};
+  const common = { ...unknown, frequency, repeat_every: edited.repeat_every || 1 };
   switch (frequency) {
     case 'daily':
       return { ...common, time };

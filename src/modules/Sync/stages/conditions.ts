@@ -39,6 +39,8 @@ const rules = {
   lay: layConditionEdits,
   repeat: repeatConditionEdits,
   join: (condition: PainCondition, match: PainCondition): PainCondition => ({
+    // Only a newer app may know what else the other one says.
+    ...match,
     ...condition,
     fid: match.fid,
     diagnosed: condition.diagnosed || match.diagnosed,

@@ -90,6 +90,8 @@ const rules = {
   join(medication: Medication, match: Medication): Medication {
     const { start_date, end_date } = medication.start_date || medication.end_date ? medication : match;
     return {
+      // Only a newer app may know what else the other one says.
+      ...match,
       ...medication,
       nid: match.nid,
       fid: match.fid,

@@ -99,9 +99,13 @@ test('what only a newer app can read stays as a phone had it, and is sent nothin
 });
 
 test('what was entered on both phones becomes one, and records and purposes follow', async () => {
-  const { one, other, agree } = await twoPhones();
+  const { account, one, other, agree } = await twoPhones();
+  const colour = { colour: 'red' };
   user.addCondition(one, { value: 'Old knee', diagnosed: '01-Jan-2020' });
-  await user.addMedication(one, { ...daily('2'), med_notes: 'With food' });
+  await user.addMedication(one, { ...daily('2'), ...colour, med_notes: 'With food' });
+  await user.syncFully(one);
+  const [condition] = one.state.profile.content.condition!;
+  await account.call('syncEditConditionPost', { condition: { ...condition!, ...colour } });
   user.addCondition(other, { value: 'Old knee' });
   await user.addMedication(other, { ...daily('1'), purpose: [conditionOn(other).fid] });
   take(other, 'Taken');
@@ -110,6 +114,11 @@ test('what was entered on both phones becomes one, and records and purposes foll
     medications: [{ dosages: ['1', '2'], notes: 'With food', purposes: ['Old knee'] }],
     entries: [{ medications: ['alleviating: Ibuprofen 200 tablets'] }],
   });
+  // The second phone doesn't know it.
+  expect([medicationOn(other), conditionOn(other)]).toMatchObject([colour, colour]);
+  user.editCondition(other, conditionOn(other), { value: 'Left knee', fid: null });
+  await agree();
+  expect(conditionOn(one)).toMatchObject({ value: 'Left knee', ...colour });
 });
 
 test.each<[string, (phone: TestPhone) => unknown, object[]]>([

@@ -3,7 +3,7 @@ import type { ApiEntryRecord } from '@/core/server/operations/records';
 import { sync } from '@/core/server/sync';
 import { addField, deleteField, editField } from '@/modules/Fields/actions';
 import { deleteRecord } from '@/modules/Records/actions';
-import type { PainRecord } from '@/modules/Records/model';
+import type { DailyReflection, PainRecord } from '@/modules/Records/model';
 import { painRecord } from '@/testing/exampleRecords';
 import * as user from '@/testing/server/diaryUser';
 import { anyCall } from '@/testing/server/Network';
@@ -242,6 +242,35 @@ test('an older app that corrects a note, or deletes a value, keeps what a newer 
   expect(fetched.find(({ record_type }) => record_type === 'pain_record')).toMatchObject({
     content: { notes: 'Right', mood: 'calm', symptom: [] },
   });
+});
+
+test('a day’s two reflections become one with all that a newer app wrote, though the one that stays is just being changed', async () => {
+  const { account, one, agree } = await story();
+  const write = (created: number, answers: object, updated_local = created) =>
+    account.call('syncCreateRecordPost', {
+      params: {
+        record_type: 'pain_record',
+        created,
+        updated_local,
+        content: {
+          pain_record_type: 'DailyReflection',
+          timing: user.evening(created),
+          time_offset: 0,
+          ...answers,
+        },
+      },
+    });
+  await write(1, { mood: 'calm', steps: 1 });
+  await write(2, { weather: 'rain', steps: 2 });
+  await agree();
+  const moved = one.state.records.list.find(({ createDate }) => createDate === 2) as DailyReflection;
+  await offline(one, () => user.writeReflection(one, { recordTime: user.evening(1) }, moved));
+  await write(1, { mood: 'glad', steps: 1 }, 3);
+  await agree();
+  const fetched = await account.call('syncGetAllRecordsPost', { last_updated: 0 });
+  expect(
+    fetched.filter((record) => record.record_type === 'pain_record' && !record.content.deleted),
+  ).toMatchObject([{ created: 1, content: { mood: 'glad', weather: 'rain', steps: 2 } }]);
 });
 
 test('a long diary arrives over a weak line at the first try, and a deleted value sends none of it again', async () => {
