@@ -22,7 +22,15 @@ export function answersOf(entry: DiaryRecord): Answers {
     level: String(entry.type === 'PainRecord' ? entry.severity : entry.score),
     // Time and length count as one.
     ...(entry.type === 'PainRecord' && { time: `${entry.recordTime} for ${entry.lengthOfPainValue}` }),
+    ...laterAnswers(entry),
   };
+}
+
+/** What only a newer build asks. Today's keeps it unread. */
+function laterAnswers(entry: DiaryRecord & { readonly colour?: string }): Answers {
+  const colour = entry.colour ?? entry.unknown?.members?.colour;
+  const kind = entry.type === 'PainRecord' && entry.lengthOfPainType;
+  return { ...(colour ? { colour: String(colour) } : {}), ...(kind && { kind }) };
 }
 
 export interface Change {

@@ -19,6 +19,7 @@ import { edits, unversionedEdits } from './edits';
 import { factFaults, writeFacts } from './facts';
 import { shownEntry, shownOn, valueLists } from './labels';
 import { addsAnew, type Facts, Model, type Write } from './Model';
+import { loadNewerBuild } from './newerBuild';
 import { Races } from './Races';
 import type { Edit, Writer } from './Writer';
 
@@ -41,6 +42,8 @@ interface Hold extends HeldCall {
 interface Seat {
   readonly number: number;
   readonly phone: TestPhone;
+  /** What its user may do. */
+  readonly edits: typeof edits;
   holds: Hold[];
   /** How many calls had reached the server by its last fetch. */
   fetched: number;
@@ -62,7 +65,9 @@ function namedIn({ name, body }: SentCall): string[] {
     .map((each) => nameOf(recordToLocal(each, index) as DiaryRecord));
 }
 
-/** Three phones, two accounts and a server, on which random things happen. Needs jest's fake timers. */
+const newerBuild = loadNewerBuild();
+
+/** Three phones, one of them of a newer build, two accounts and a server, on which random things happen. Needs jest's fake timers. */
 export class World {
   /** What has happened since all phones last agreed. */
   log: string[] = [];
@@ -86,8 +91,10 @@ export class World {
       const account = await world.server.createAccount(email);
       world.owners.push({ account, model, diary: new Diary(model), races: new Races() });
     }
-    for (const number of [0, 1, 2]) {
-      const seat: Seat = { number, phone: await TestPhone.start(world.server), holds: [], fetched: 0 };
+    const today = { TestPhone, edits };
+    for (const [number, build] of [today, today, newerBuild].entries()) {
+      const phone = await build.TestPhone.start(world.server);
+      const seat: Seat = { number, phone, edits: build.edits, holds: [], fetched: 0 };
       seat.phone.network.onArrival = (call) => world.noteArrival(seat, call);
       world.seats.push(seat);
       world.setClock(seat);
@@ -174,7 +181,7 @@ export class World {
     seat: Seat,
     { model, diary }: Owner,
     isAlone: boolean,
-    edit: Edit = this.dice.weigh(edits),
+    edit: Edit = this.dice.weigh(seat.edits),
   ): void {
     const { dice } = this;
     const { phone } = seat;

@@ -17,7 +17,7 @@ import { medicationLabel, shownEntry, valueLabel } from './labels';
 import type { Edit, Writer } from './Writer';
 
 /** Answers as the editor takes them, and as the diary is told of them. */
-interface Changes {
+export interface Changes {
   readonly draft: object;
   readonly answers: Answers;
   readonly labels: readonly string[];
@@ -87,11 +87,13 @@ function time({ dice }: Writer, draft: RecordDraft): Changes {
   };
 }
 
+/** What an editor asks. */
+export const questions: ((writer: Writer, draft: RecordDraft) => Changes)[] = [write, rate, time, tick];
+
 /** Saves what an editor holds with some changes, as its user would. */
 function save(writer: Writer, draft: RecordDraft): void {
   const { phone, dice, tell } = writer;
-  const questions = [write, rate, time, tick];
-  const isAsked = draft.as_opened ? questions.map(() => dice.chance(0.4)) : [true, true, true, true];
+  const isAsked = questions.map(() => !draft.as_opened || dice.chance(0.4));
   const changes = questions.filter((_, place) => isAsked[place]).map((change) => change(writer, draft));
   const merged: RecordDraft = Object.assign({}, draft, ...changes.map((change) => change.draft));
 

@@ -23,12 +23,20 @@ export function conditionLabel({ value, diagnosed }: Pick<PainCondition, 'value'
   return `condition ${value}, ${diagnosed ?? 'undated'}`;
 }
 
-export function medicationFacts({ med_notes, start_date }: Partial<Medication>): Facts {
-  return { note: med_notes || undefined, start: start_date || undefined };
+/** Only a newer build gives a colour. */
+interface Coloured {
+  readonly colour?: string;
 }
 
-export function conditionFacts({ first_symptom }: Pick<PainCondition, 'first_symptom'>): Facts {
-  return { symptom: first_symptom || undefined };
+export function medicationFacts({ med_notes, start_date, colour }: Partial<Medication> & Coloured): Facts {
+  return { note: med_notes || undefined, start: start_date || undefined, colour };
+}
+
+export function conditionFacts({
+  first_symptom,
+  colour,
+}: Pick<PainCondition, 'first_symptom'> & Coloured): Facts {
+  return { symptom: first_symptom || undefined, colour };
 }
 
 /** The values and medications that an entry names. */

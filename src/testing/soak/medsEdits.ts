@@ -87,7 +87,7 @@ const dateSymptom: Edit = ({ phone, dice, isAlone, writeFacts }) => {
   if (!stored) return;
   const changes = { first_symptom: isAlone && dice.chance(0.2) ? null : `01-Jan-${dice.fresh()}` };
   user.editCondition(phone, stored, changes);
-  writeFacts(conditionLabel(stored), conditionFacts(stored), conditionFacts(changes));
+  writeFacts(conditionLabel(stored), conditionFacts(stored), conditionFacts({ ...stored, ...changes }));
 };
 
 const hideCondition: Edit = ({ phone, dice, show }) => {
@@ -137,7 +137,7 @@ const workInConditionEditor: Edit = ({ phone, dice, writeFacts }) => {
   phone.dispatch({ type: 'EDIT_TEMPORARY_PAIN_CONDITION_INFO', payload });
   void phone.dispatch(saveCondition());
   phone.dispatch(closeSaved('pain_condition'));
-  writeFacts(conditionLabel(stored), conditionFacts(stored), conditionFacts({ first_symptom }));
+  writeFacts(conditionLabel(stored), conditionFacts(stored), conditionFacts({ ...stored, first_symptom }));
 };
 
 export const unversionedMedsEdits = [changeMedication, changeCondition, noteOnMedication];
