@@ -39,6 +39,8 @@ export interface IntroFlags {
   /** The accepted version of the licence agreement. */
   readonly eulaAccepted: number | false;
   readonly notificationsViewed: boolean;
+  /** The permission screen was open since the app started. It isn't offered twice in one run. */
+  readonly notificationsOffered?: boolean;
   readonly wizardFirstStepViewed: boolean;
   readonly wizardSecondStepViewed: boolean;
   readonly wizardViewed?: boolean;

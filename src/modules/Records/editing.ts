@@ -72,8 +72,8 @@ export function setReflectionScore(score: number): RecordsAction {
   return { type: 'SET_REFLECTION_SCORE', payload: score };
 }
 
-export function setReflectionTime(time: number, draft = false): RecordsAction {
-  return { type: 'SET_REFLECTION_TIME', payload: { time: timeOnChosenDay(time), time_set: !draft } };
+export function setReflectionTime(time: number): RecordsAction {
+  return { type: 'SET_REFLECTION_TIME', payload: timeOnChosenDay(time) };
 }
 
 export function checkField(fieldType: FieldType, fieldId: number, checked: boolean): AppThunk<RecordsAction> {

@@ -173,10 +173,7 @@ type RecordBufferAction =
     }
   | { readonly type: 'SET_NOTE'; readonly payload: string }
   | { readonly type: 'SET_REFLECTION_NOTE'; readonly payload: string }
-  | {
-      readonly type: 'SET_REFLECTION_TIME';
-      readonly payload: { readonly time: number; readonly time_set?: boolean };
-    }
+  | { readonly type: 'SET_REFLECTION_TIME'; readonly payload: number }
   | { readonly type: 'SET_REFLECTION_SCORE'; readonly payload: number }
   | { readonly type: 'SET_DURATION'; readonly payload: number }
   | { readonly type: 'SET_DURATION_UNITS'; readonly payload: DurationUnit }

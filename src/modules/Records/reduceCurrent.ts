@@ -73,10 +73,8 @@ function reduceDrafts(current: Current, action: AppAction): Current {
       return withReflection(current, { note: action.payload });
     case 'SET_REFLECTION_SCORE':
       return withReflection(current, { score: action.payload });
-    case 'SET_REFLECTION_TIME': {
-      const { time, time_set } = action.payload;
-      return withReflection(current, { recordTime: time, time_set: time_set ? time : undefined });
-    }
+    case 'SET_REFLECTION_TIME':
+      return withReflection(current, { recordTime: action.payload, time_set: action.payload });
     case 'CHECK_FIELD': {
       const { fieldType, fieldId, checked, nothingFieldId } = action.payload;
       return withList(current, fieldType, (ids) => {

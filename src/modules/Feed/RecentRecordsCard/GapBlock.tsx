@@ -3,7 +3,7 @@ import { useAppDispatch } from '@/core/store/hooks';
 import { Records } from '@/modules/Records/texts';
 import { Text, toSentenceCase, useThemeContext } from '@/shared/components';
 import { Feed } from '../texts';
-import { addRecordOn, addReflectionInGap } from './actions';
+import { addRecordOn, addReflectionOn } from './actions';
 import { AddLink } from './AddLink';
 import { dateLook, DayName, isSameYear } from './DateCardItem';
 import type { Gap } from './recentDays';
@@ -27,7 +27,7 @@ export function GapBlock({ gap, today }: Props) {
       </Text>
       <View style={styles.links}>
         <AddLink kind="record" onPress={() => dispatch(addRecordOn(gap.last))} />
-        <AddLink kind="reflection" onPress={() => dispatch(addReflectionInGap(gap.last))} />
+        <AddLink kind="reflection" onPress={() => dispatch(addReflectionOn(gap.last))} />
       </View>
     </View>
   );

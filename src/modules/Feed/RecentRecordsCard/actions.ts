@@ -5,7 +5,7 @@ import type { AppThunk } from '@/core/store/types';
 import { setDateRange, showDay } from '@/modules/Filter/actions';
 import { setRecordToEdit } from '@/modules/Records/actions';
 import { prepareReflectionOn } from '@/modules/Records/CreateReflectionScene/openReflection';
-import { setReflectionTime, setTimeDraft } from '@/modules/Records/editing';
+import { setTimeDraft } from '@/modules/Records/editing';
 import { editorRouteOf } from '@/modules/Records/EntryEditor/namedEntry';
 import type { DailyReflection } from '@/modules/Records/model';
 
@@ -18,13 +18,6 @@ export function addRecordOn(day: number): AppThunk {
     dispatch(setTimeDraft(atThisTimeOn(day, now())));
     trackRecentRecordsPress('previous_day');
     rootNavigation.navigate('common', { screen: 'createRecord', params: {} });
-  };
-}
-
-export function addReflectionInGap(day: number): AppThunk {
-  return (dispatch, _getState, { now }) => {
-    dispatch(setReflectionTime(atThisTimeOn(day, now())));
-    rootNavigation.navigate('common', { screen: 'createReflection' });
   };
 }
 

@@ -1,8 +1,9 @@
-import { useRef } from 'react';
+import { useEffect, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { designConstants } from '@/core/designConstants';
 import { trackNotificationPermissionScreen } from '@/core/reporting/tracking';
 import { useAppDispatch } from '@/core/store/hooks';
+import { notificationsOffered } from '@/modules/IntroState/actions';
 import {
   Alert,
   Button,
@@ -22,6 +23,9 @@ export function NotificationsScene() {
   const dispatch = useAppDispatch();
   const { colors, colorTheme } = useThemeContext();
   const isAsking = useRef(false);
+
+  // The back button leaves it unanswered; the next start offers it again.
+  useEffect(() => void dispatch(notificationsOffered()), [dispatch]);
 
   const accept = async (action: 'click_yes' | 'click_pop_up_no') => {
     if (isAsking.current) return;

@@ -1,4 +1,4 @@
-import { dayText } from '@/core/dates/clock';
+import { dayOf, dayText } from '@/core/dates/clock';
 import { exampleDevice } from '@/testing/exampleDevice';
 import { dailyReflection } from '@/testing/exampleRecords';
 import { inTimeZone } from '@/testing/inTimeZone';
@@ -6,7 +6,7 @@ import { clearDailyReflection, setRecordToDuplicate } from '../actions';
 import { setReflectionNote, setReflectionTime } from '../editing';
 import { ownDay } from '../joinReflections';
 import { isDayTaken } from './isDayTaken';
-import { openReflection } from './openReflection';
+import { openReflection, prepareReflectionOn } from './openReflection';
 
 const local = (text: string) => new Date(text).getTime();
 const stored = dailyReflection({ id: 3, createDate: 1, recordTime: Date.parse('2024-03-10T20:00Z') });
@@ -15,7 +15,7 @@ describe('a reflection that has waited since 8 in the morning, opened at 19', ()
   test.each([
     ['is of today', () => undefined, '2024-03-14T19:00'],
     ['keeps its chosen day', () => setReflectionTime(local('2024-03-12T08:00')), '2024-03-12T12:00'],
-    ['keeps its proposed day', () => setReflectionTime(local('2024-03-12T08:00'), true), '2024-03-12T12:00'],
+    ['keeps its proposed day', () => prepareReflectionOn(dayOf(Date.parse('2024-03-12'))), '2024-03-12T23:59:59.999'],
     ['keeps its day once it was written into', () => setReflectionNote('x'), '2024-03-13T20:00'],
     ['keeps its day as a duplicate', () => setRecordToDuplicate(stored), '2024-03-13T20:00'],
   ])('%s', (_what, change, time) => {
