@@ -61,7 +61,6 @@ export const designConstants = {
     paddingBetweenElementsMedium: 10,
     paddingBetweenElementsLarge: 20,
     buttonMediumEmphasisPadding: 5,
-    largePaddingBetweenTextAndIcon: 36,
   },
   heights: {
     touchableMinHeight,

@@ -85,6 +85,6 @@ const { heights, paddings } = designConstants;
 const styles = StyleSheet.create({
   opener: { flexDirection: 'row', alignItems: 'center' },
   row: { minHeight: heights.listItemMinHeightMedium, flexDirection: 'row', alignItems: 'center' },
-  icon: { marginRight: paddings.largePaddingBetweenTextAndIcon },
+  icon: { marginRight: paddings.edgePadding },
   text: { flexShrink: 1 },
 });

@@ -81,8 +81,8 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     minHeight: heights.touchableMinHeight,
     paddingVertical: paddings.paddingBetweenElementsSmall,
-    paddingHorizontal: paddings.textFieldHorizontalPadding,
+    paddingHorizontal: paddings.edgePadding,
   },
-  icon: { marginRight: paddings.largePaddingBetweenTextAndIcon },
-  text: { flexShrink: 1, marginLeft: paddings.paddingBetweenElementsLarge },
+  icon: { marginRight: paddings.edgePadding },
+  text: { flexShrink: 1 },
 });
