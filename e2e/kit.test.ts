@@ -73,12 +73,39 @@ test('an alert waits for its answer', async () => {
   await page.locator('[aria-live]').getByText('Delete').waitFor();
 });
 
+test('a finger that slides off a switch or a backdrop takes the press back', async () => {
+  const control = panel('Rows').getByRole('switch', { name: 'Pain Records' });
+  await control.scrollIntoViewIfNeeded();
+  const { x, y, width, height } = (await control.boundingBox())!;
+  const slide = async (from: [x: number, y: number], to: [x: number, y: number]) => {
+    await page.mouse.move(...from);
+    await page.mouse.down();
+    await page.mouse.move(...to, { steps: 4 });
+    await page.mouse.up();
+  };
+  const middle: [number, number] = [x + width / 2, y + height / 2];
+  const before = await control.isChecked();
+  await slide(middle, [x - 100, y]);
+  expect(await control.isChecked()).toBe(before);
+  await slide(middle, middle);
+  expect(await control.isChecked()).toBe(!before);
+
+  await panel('Messages').getByRole('button', { name: 'Sheet' }).click();
+  await dialog().waitFor();
+  const sheet = (await dialog().getByRole('button', { name: 'Done' }).boundingBox())!;
+  await slide([5, 5], [sheet.x + 5, sheet.y + 5]);
+  await page.waitForTimeout(400);
+  expect(await dialog().count()).toBe(1);
+  await slide([5, 5], [5, 5]);
+  await dialog().waitFor({ state: 'detached' });
+});
+
 test('the keyboard reaches every control and presses it', async () => {
   const controls = await page.evaluate(() => {
     const roles = ['button', 'checkbox', 'radio', 'switch', 'slider', 'link'].map((role) => `[role=${role}]`);
     const found = [...document.querySelectorAll<HTMLElement>(`${roles}, input, textarea`)];
-    return found.filter((control) => control.checkVisibility() && !control.closest('[aria-disabled=true]'))
-      .length;
+    const away = '[aria-disabled=true], [aria-hidden=true]';
+    return found.filter((control) => control.checkVisibility() && !control.closest(away)).length;
   });
   const reached = new Set<string>();
   for (;;) {

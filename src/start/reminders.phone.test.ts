@@ -109,7 +109,7 @@ test('a reminder with the sound off goes through a silent channel', async () => 
   await app.press(/Menu/, 'tab');
   await app.press(/Settings/);
   await app.press(/Edit: Daily at 8:00/);
-  await app.fireEvent(await app.screen.findByLabelText('Sound'), 'valueChange', false);
+  await app.fireEvent.press(await app.screen.findByLabelText('Sound'));
   await app.press(/Apply changes/i);
   await app.see('Notification: Vibration');
 
@@ -125,6 +125,6 @@ test('a touch on the very switch of a privacy row reaches the row', async () => 
   await app.press(/Settings/);
   const row = await app.screen.findByRole('switch', { name: 'Allow crash reporting' });
   // Unlike a browser's click, a touch goes only to the innermost view that claims it.
-  const [box] = row.queryAll(({ props }) => StyleSheet.flatten(props.style)?.pointerEvents === 'box-only');
-  expect(box!.props.onStartShouldSetResponder()).toBe(false);
+  const picture = row.queryAll(({ props }) => StyleSheet.flatten(props.style)?.pointerEvents === 'none');
+  expect(picture).toHaveLength(1);
 });

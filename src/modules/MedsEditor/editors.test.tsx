@@ -94,7 +94,7 @@ test('a medication stores what its controls show', async () => {
   await type('Strength', '400');
   await press(/^Instructions/);
   await press(/Scheduled(?! &)/, 'checkbox');
-  await fireEvent(screen.getByLabelText(/taking/), 'valueChange', false);
+  await fireEvent.press(screen.getByLabelText(/taking/));
   await type('Additional instructions', 'With food');
   await press('Add dosage');
   await type('Dosage', '1,5');

@@ -25,7 +25,7 @@ test.each([
 
 test('a reminder is switched off in its row', async () => {
   const settings = await show(<RemindersSection isAllowed />);
-  await fireEvent(screen.getByLabelText(/^Daily/), 'valueChange', false);
+  await fireEvent.press(screen.getByLabelText(/^Daily/));
   expect(settings().reminders).toMatchObject([{ id: 1, enabled: false }]);
 });
 
@@ -34,7 +34,7 @@ test('a new reminder stores what its controls show', async () => {
   const route = { key: 'editReminder', name: 'editReminder' };
   const settings = await show(<EditReminder {...({ navigation, route } as object as ScreenProps)} />);
   await fireEvent.changeText(screen.getByLabelText('Repeat every'), '2');
-  await fireEvent(screen.getByLabelText('Vibration'), 'valueChange', false);
+  await fireEvent.press(screen.getByLabelText('Vibration'));
   await act(async () => fireEvent.press(screen.getByRole('button', { name: /add reminder/i })));
   expect(settings().reminders?.[1]).toMatchObject({
     enabled: true,

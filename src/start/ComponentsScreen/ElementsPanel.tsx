@@ -11,7 +11,7 @@ export function ElementsPanel() {
         <Spinner />
       </View>
       <View style={{ alignItems: 'flex-start' }}>
-        <ThemedSwitch accessibilityLabel="Switch" />
+        <ThemedSwitch />
       </View>
       <TextTooltip touchableText="Touchable" secondaryText="Tooltiptext" />
     </>

@@ -1,42 +1,58 @@
-import { Platform, StyleSheet, Switch, type SwitchProps, View } from 'react-native';
+import { Platform, StyleSheet, Switch, View } from 'react-native';
 import { designConstants } from '@/core/designConstants';
+import { TouchableNative } from '../buttons/TouchableNative';
 import { useThemeContext } from '../theme';
 
+interface Props {
+  readonly value?: boolean;
+  readonly disabled?: boolean;
+  readonly onValueChange?: (value: boolean) => void;
+  readonly accessibilityLabel?: string;
+}
+
 /**
- * The platform's switch in the theme's blue. Its whole 48 by 48 box takes the press. Without `onValueChange` it
- * only shows its value, and leaves the press to the row around it.
+ * The platform's switch in the theme's blue, within a 48 by 48 box that takes the press as a button does. Without
+ * `onValueChange` it only shows its value, and leaves the press to the row around it.
  */
-export function ThemedSwitch(props: SwitchProps) {
-  const { value = false, disabled, onValueChange } = props;
+export function ThemedSwitch({ value = false, disabled, onValueChange, accessibilityLabel }: Props) {
   const { colors } = useThemeContext();
   const thumb = disabled ? colors.lightGray : value ? colors.buttonBlue : colors.whiteBackground;
-  const isPicture = onValueChange === undefined;
-  return (
-    <View
-      style={styles.area}
-      onStartShouldSetResponder={() => !disabled && !isPicture}
-      onResponderRelease={() => void onValueChange?.(!value)}
-    >
+  const picture = (
+    <View aria-hidden style={styles.picture}>
       <Switch
+        value={value}
         thumbColor={thumb}
         trackColor={{ true: disabled ? colors.liteGray : colors.opacityBlue, false: colors.lightGray }}
         {...{ activeThumbColor: thumb }}
-        {...props}
         // In a browser only this keeps the keyboard's focus off it; Android would dim it.
-        disabled={disabled || (isPicture && Platform.OS === 'web')}
+        disabled={disabled || Platform.OS === 'web'}
       />
     </View>
+  );
+  if (!onValueChange) return picture;
+  return (
+    <TouchableNative
+      role="switch"
+      aria-checked={value}
+      aria-label={accessibilityLabel}
+      disabled={disabled}
+      onPress={() => onValueChange(!value)}
+      style={styles.control}
+    >
+      {picture}
+    </TouchableNative>
   );
 }
 
 const { touchableMinHeight } = designConstants.heights;
 
 const styles = StyleSheet.create({
-  area: {
+  control: { borderRadius: touchableMinHeight / 2 },
+  picture: {
     minWidth: touchableMinHeight,
     minHeight: touchableMinHeight,
     justifyContent: 'center',
     alignItems: 'center',
-    pointerEvents: 'box-only',
+    pointerEvents: 'none',
   },
 });

@@ -5,10 +5,10 @@ import {
   Modal,
   type StyleProp,
   StyleSheet,
-  View,
   type ViewStyle,
 } from 'react-native';
 import { initialWindowMetrics, SafeAreaProvider } from 'react-native-safe-area-context';
+import { Backdrop } from './Backdrop';
 import { ToastLayer } from './ToastLayer';
 import { TouchShield, useTouchPause } from './TouchShield';
 import { useFade } from './useFade';
@@ -51,15 +51,10 @@ export function ModalLayer(props: Props) {
     >
       <SafeAreaProvider initialMetrics={initialWindowMetrics ?? noMetrics}>
         <Animated.View style={[styles.fill, { opacity: progress }]}>
-          <View
-            aria-hidden
-            style={[StyleSheet.absoluteFill, { backgroundColor: backdropColor }]}
-            onStartShouldSetResponder={() => true}
-            onResponderRelease={onLeave}
-          />
-          <KeyboardAvoidingView behavior="padding" style={[styles.fill, styles.letThrough, style]}>
+          <KeyboardAvoidingView behavior="padding" style={[styles.content, style]}>
             <InLayerContext value>{children}</InLayerContext>
           </KeyboardAvoidingView>
+          <Backdrop color={backdropColor} onPress={onLeave} />
         </Animated.View>
         <TouchShield />
         <ToastLayer />
@@ -70,5 +65,5 @@ export function ModalLayer(props: Props) {
 
 const styles = StyleSheet.create({
   fill: { flex: 1 },
-  letThrough: { pointerEvents: 'box-none' },
+  content: { flex: 1, zIndex: 1, pointerEvents: 'box-none' },
 });
