@@ -1,5 +1,5 @@
 import { StackActions } from '@react-navigation/native';
-import { useEffect, useRef, useState } from 'react';
+import { useRef, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { phrase } from '@/core/catalogs/phrase';
@@ -7,6 +7,7 @@ import { hasDeveloperTools } from '@/core/config/getConfig';
 import { designConstants } from '@/core/designConstants';
 import { rootNavigation } from '@/core/navigation/rootNavigation';
 import type { ScreenProps } from '@/core/navigation/screens';
+import { useScreenLeft } from '@/core/navigation/useScreenLeft';
 import { trackBottomNavigatorClicks } from '@/core/reporting/tracking';
 import { useAppSelector } from '@/core/store/hooks';
 import { HeaderIcon, Icon, ModalLayer, Text, TouchableNative, useThemeContext } from '@/shared/components';
@@ -30,10 +31,7 @@ export function MenuScene({ navigation }: ScreenProps) {
   const rows = useMenuRows(close);
 
   // The sheet would lie over a screen that opens meanwhile, such as the forced log-in, and close that one instead.
-  useEffect(() => {
-    const remove = () => navigation.dispatch({ ...StackActions.pop(), target: navigation.getState().key });
-    return navigation.addListener('blur', remove);
-  }, [navigation]);
+  useScreenLeft(() => navigation.dispatch({ ...StackActions.pop(), target: navigation.getState().key }));
 
   const press = ({ route, action }: Pick<MenuRow, 'route' | 'action'>) => {
     trackBottomNavigatorClicks(`Menu_${route}`);

@@ -1,16 +1,10 @@
 import { type PropsWithChildren, type RefObject, useEffect, useLayoutEffect, useRef, useState } from 'react';
-import {
-  Modal,
-  Pressable,
-  ScrollView,
-  StyleSheet,
-  useWindowDimensions,
-  View,
-  type ViewStyle,
-} from 'react-native';
+import { Modal, ScrollView, StyleSheet, useWindowDimensions, View, type ViewStyle } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { designConstants } from '@/core/designConstants';
+import { useScreenLeft } from '@/core/navigation/useScreenLeft';
 import { useThemeContext } from '../theme';
+import { Backdrop } from './Backdrop';
 import { choiceKeys, focusChoice } from './choiceKeys';
 import { pauseTouches, TouchShield } from './TouchShield';
 
@@ -85,6 +79,7 @@ export function PopupLayer(props: Props) {
     );
   }, [anchor, itemCount, top, width, height, keyboardIsShown]);
 
+  useScreenLeft(onClose);
   // Closing uncovers what lay beneath.
   useLayoutEffect(() => pauseTouches, []);
 
@@ -116,14 +111,7 @@ export function PopupLayer(props: Props) {
           </View>
         </ScrollView>
       </View>
-      {/* Behind the list, but after it, so that the browser focuses the list. */}
-      <Pressable
-        aria-hidden
-        focusable={false}
-        tabIndex={-1}
-        onPress={onClose}
-        style={StyleSheet.absoluteFill}
-      />
+      <Backdrop onPress={onClose} />
       <TouchShield />
     </Modal>
   );

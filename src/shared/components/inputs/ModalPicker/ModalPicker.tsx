@@ -11,6 +11,7 @@ import {
 } from 'react';
 import { ScrollView, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { designConstants } from '@/core/designConstants';
+import { useScreenLeft } from '@/core/navigation/useScreenLeft';
 import { TouchableNative } from '../../buttons/TouchableNative';
 import { choiceKeys } from '../../layers/choiceKeys';
 import { ModalWrapper } from '../../layers/ModalWrapper';
@@ -59,6 +60,7 @@ export function ModalPicker(props: Props) {
   const waitingId = useRef<PickerItemId | null>(null);
 
   const close = () => setModalVisible(false);
+  useScreenLeft(close);
   const toggleModalVisibility = () => setModalVisible((visible) => !visible);
   useImperativeHandle(ref, () => ({ toggleModalVisibility }));
 
