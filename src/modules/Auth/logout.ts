@@ -10,9 +10,6 @@ import type { AuthAction } from './model';
 import { registerStoredPushToken } from './pushToken';
 import { Auth } from './texts';
 
-/** In ms: the text is longer than that of most toasts. */
-const FAREWELL_DURATION = 6000;
-
 function setLogoutAttemptFlag(waits: boolean): AuthAction {
   return { type: 'SET_LOGOUT_ATTEMPT_FLAG', payload: waits };
 }
@@ -34,7 +31,7 @@ function tellWhenGone(isAllSent: boolean): AppThunk<Promise<void>> {
       const [title, text] = [Auth.text('logout_diary_stays_title'), Auth.text('logout_diary_stays_text')];
       showErrorDialog(title, text, () => void dispatch(tellWhenGone(isAllSent)));
     } else if (isAllSent) {
-      Toast.show({ text: Auth.text('logout_diary_returns_text'), duration: FAREWELL_DURATION });
+      Toast.show({ text: Auth.text('logout_diary_returns_text') });
     }
   };
 }

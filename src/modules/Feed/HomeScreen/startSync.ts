@@ -28,7 +28,6 @@ export function startSync(): AppThunk<Promise<void>> {
       return;
     }
     await pause(toastDelay);
-    if (session.isCurrent())
-      Toast.show({ text: Feed.text('main_screen_sync_success_toast_message'), duration: 2000 });
+    if (session.isCurrent()) Toast.show({ text: Feed.text('main_screen_sync_success_toast_message') });
   };
 }

@@ -66,7 +66,7 @@ function Summary() {
   const total = useAppSelector(countOverlays);
   const reset = () => {
     dispatch(resetOverlays());
-    Toast.show({ text: Filter.text('overlays_screen_reset_toast'), duration: 2000 });
+    Toast.show({ text: Filter.text('overlays_screen_reset_toast') });
   };
   return (
     <View

@@ -3,12 +3,9 @@ import { ObservableList } from './ObservableList';
 
 interface ToastMessage {
   readonly text: string;
-  /** In milliseconds. */
-  readonly duration: number;
 }
 
-interface ToastOptions extends Partial<ToastMessage> {
-  readonly text: string;
+interface ToastOptions extends ToastMessage {
   /** These change nothing: every toast shows its text alone, at the bottom. */
   readonly position?: 'top' | 'bottom';
   readonly buttonText?: string;
@@ -27,12 +24,21 @@ function hide(): void {
   if (shown) toasts.remove(shown);
 }
 
+/**
+ * The time that a slow reader needs, in ms: some 125 words a minute. A Korean letter stands for about two of the
+ * others, and a Chinese one for three.
+ */
+function readingTime(text: string): number {
+  const letters = text.replace(/[가-힣]/g, '  ').replace(/[一-鿿]/g, '   ');
+  return Math.max(3000, letters.length * 80);
+}
+
 export const Toast = {
   /** Replaces the toast before it, which would seem to speak of what was done last. */
-  show({ text, duration = 3000 }: ToastOptions): void {
+  show({ text }: ToastOptions): void {
     developmentLog('SHOW TOAST', text);
     hide();
-    toasts.add({ text, duration });
-    timer = setTimeout(hide, duration);
+    toasts.add({ text });
+    timer = setTimeout(hide, readingTime(text));
   },
 };

@@ -79,7 +79,7 @@ test('the newest toast replaces the one before, holds its own time, and shows in
     </>,
   );
   await tell(() => {
-    Toast.show({ text: 'Synced', duration: 2000 });
+    Toast.show({ text: 'Synced' });
     Toast.show({ text: 'Saved' });
   });
   const shown = ['Synced', 'Saved'];
@@ -91,6 +91,19 @@ test('the newest toast replaces the one before, holds its own time, and shows in
     await act(() => jest.advanceTimersByTime(passed));
     expect(shown.filter((text) => screen.queryByText(text))).toEqual(expected ? [expected] : []);
   }
+});
+
+test.each([
+  ['Report request received. You will receive an email with a link to your report within an hour.', 7],
+  ['보고서 요청이 접수되었습니다. 한 시간 이내에 보고서 링크가 포함된 이메일을 받게 됩니다.', 6],
+  ['报告请求已收到。您将在一小时内收到一封包含报告链接的电子邮件。', 7],
+])('a long toast stays as long as a slow reader needs: %s', async (text, seconds) => {
+  await renderPart(<MessageLayers />);
+  await tell(() => Toast.show({ text }));
+  await act(() => jest.advanceTimersByTime(seconds * 1000));
+  screen.getByText(text);
+  await act(() => jest.advanceTimersByTime(1000));
+  expect(screen.queryByText(text)).toBeNull();
 });
 
 test('a layer tells once that it has hidden', async () => {
