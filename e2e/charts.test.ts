@@ -104,7 +104,7 @@ test('from the most frequent location to the records of the worst day, without a
   await pinchOpen(page, peak.x, peak.y + 60);
   await firstDay.waitFor({ state: 'detached' });
   await page.touchscreen.tap(peak.x, peak.y + 5);
-  expect(await timeline.getByRole('tooltip').innerText()).toMatch(/^04-16-2024\s+Daily Average: 10/);
+  expect(await timeline.getByRole('tooltip').innerText()).toMatch(/^04\/16\/2024\s+Daily Average: 10/);
   await page.mouse.dblclick(peak.x, peak.y + 60);
   await firstDay.waitFor();
 

@@ -1,43 +1,30 @@
 import { decimalMarkOf, withMark } from '@/core/decimals';
 import type { ChartTextTable } from '@/modules/Insights/Chart/contract';
 
-const names = (months: string, weekdays: string, datePattern: string, dayPattern = '{day} {month}') => ({
+const names = (months: string, weekdays: string, dayPattern = '{day} {month}') => ({
   months: months.split(' '),
   weekdays: weekdays.split(' '),
-  datePattern,
   dayPattern,
 });
 
-const english = names(
-  'Jan Feb Mar Apr May Jun Jul Aug Sep Oct Nov Dec',
-  'Sun Mon Tue Wed Thu Fri Sat',
-  'MM-DD-YYYY',
-);
+const english = names('Jan Feb Mar Apr May Jun Jul Aug Sep Oct Nov Dec', 'Sun Mon Tue Wed Thu Fri Sat');
 
 const dateNames: Readonly<Record<string, typeof english>> = {
   de: names(
     'Jan. Feb. März Apr. Mai Juni Juli Aug. Sep. Okt. Nov. Dez.',
     'So Mo Di Mi Do Fr Sa',
-    'DD.MM.YYYY',
     '{day}. {month}',
   ),
-  es: names('ene feb mar abr may jun jul ago sep oct nov dic', 'dom lun mar mié jue vie sáb', 'DD/MM/YYYY'),
+  es: names('ene feb mar abr may jun jul ago sep oct nov dic', 'dom lun mar mié jue vie sáb'),
   fr: names(
     'janv. févr. mars avr. mai juin juil. août sept. oct. nov. déc.',
     'dim. lun. mar. mer. jeu. ven. sam.',
-    'DD/MM/YYYY',
   ),
-  ko: names(
-    '1월 2월 3월 4월 5월 6월 7월 8월 9월 10월 11월 12월',
-    '일 월 화 수 목 금 토',
-    'YYYY.MM.DD.',
-    '{month} {day}일',
-  ),
-  ru: names('янв фев мар апр мая июн июл авг сен окт ноя дек', 'вс пн вт ср чт пт сб', 'DD.MM.YYYY'),
+  ko: names('1월 2월 3월 4월 5월 6월 7월 8월 9월 10월 11월 12월', '일 월 화 수 목 금 토', '{month} {day}일'),
+  ru: names('янв фев мар апр мая июн июл авг сен окт ноя дек', 'вс пн вт ср чт пт сб'),
   'zh-hans': names(
     '1月 2月 3月 4月 5月 6月 7月 8月 9月 10月 11月 12月',
     '星期日 星期一 星期二 星期三 星期四 星期五 星期六',
-    'YYYY/MM/DD',
     '{month}{day}日',
   ),
 };
@@ -46,12 +33,14 @@ let texts: Partial<ChartTextTable> = {};
 let locale = english;
 let decimalMark = '.';
 let firstWeekday = 0;
+let figures = new Intl.DateTimeFormat('en');
 
-export function initTranslations(table: ChartTextTable, language: string): void {
+export function initTranslations(table: ChartTextTable, language: string, dateLocale: string): void {
   texts = table;
   locale = dateNames[language] ?? english;
   decimalMark = decimalMarkOf(language);
   firstWeekday = language === 'en' || language === 'ko' ? 0 : 1;
+  figures = new Intl.DateTimeFormat(dateLocale, { year: 'numeric', month: '2-digit', day: '2-digit' });
   document.documentElement.lang = language;
 }
 
@@ -70,12 +59,9 @@ export function dayAndMonth(day: string, month: number): string {
   return locale.dayPattern.replace('{day}', day).replace('{month}', locale.months[month] ?? '');
 }
 
-/** In the language's own order: 5 April written month first reads as 4 May in most of Europe. */
+/** In the order that the app's dates have: 5 April written month first reads as 4 May in most of the world. */
 export function dateInFigures(date: Date): string {
-  return locale.datePattern
-    .replace('YYYY', String(date.getFullYear()))
-    .replace('MM', twoDigits(date.getMonth() + 1))
-    .replace('DD', twoDigits(date.getDate()));
+  return figures.format(date);
 }
 
 /** The day that weeks begin on, 0 for Sunday and 1 for Monday. */

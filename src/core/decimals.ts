@@ -1,6 +1,8 @@
+import { byLanguage } from './catalogs/languages';
+
 /** A comma in German, a point in English. */
 export function decimalMarkOf(language: string): string {
-  return new Intl.NumberFormat(language).format(0.5).charAt(1);
+  return new Intl.NumberFormat(language, byLanguage).format(0.5).charAt(1);
 }
 
 /** The points between digits become the mark. */

@@ -8,7 +8,7 @@ import {
 } from 'react';
 import { Listeners } from '../Listeners';
 
-/** Counts how often the language or its date formats have changed. */
+/** Counts how often the language has changed. */
 const RevisionContext = createContext(0);
 const listeners = new Listeners();
 let revision = 0;

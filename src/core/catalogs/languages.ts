@@ -8,6 +8,12 @@ export function localeTag(language: Language): string {
   return language === 'zh-rCN' ? 'zh-CN' : language;
 }
 
+/**
+ * Belongs among the options of every `Intl` object. Otherwise the phone's engine takes the device's language in place
+ * of a locale that it doesn't list exactly, such as "zh-CN" or "en-IR".
+ */
+export const byLanguage = { localeMatcher: 'lookup' } as const;
+
 const simplifiedChineseTag = /^zh-hans|^zh-cn$|^zh-rcn$/i;
 
 /** A device names Simplified Chinese in many ways; the catalogs know one. */

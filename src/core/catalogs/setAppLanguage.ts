@@ -1,7 +1,5 @@
 import { preferredLocales } from '@/platform/locale';
 import { setPageLanguage } from '@/platform/pageLanguage';
-import { SettingsModule } from '@/platform/settingsModule';
-import { setFormats } from '../dates/patterns';
 import { switchCatalogs } from './catalogIndex';
 import { announceLanguageChange } from './LanguageProvider';
 import { catalogTag, localeTag } from './languages';
@@ -9,11 +7,6 @@ import { SharedStrings } from './SharedStrings';
 
 /** Applies the language setting: a language code, or "default" to follow the device. */
 export function setAppLanguage(setting: string): void {
-  SettingsModule.getDateFormats(setting)
-    .then(({ dateFormats, timeFormats }) => setFormats(dateFormats, timeFormats))
-    .then(announceLanguageChange)
-    .catch((error: unknown) => console.log('The date formats stay as they are', error));
-
   const tag = setting === 'default' ? (preferredLocales()[0] ?? 'en') : setting;
   SharedStrings.setLanguage(catalogTag(tag));
   switchCatalogs(SharedStrings.getLanguage());

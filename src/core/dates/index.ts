@@ -1,2 +1,2 @@
+export { type DateStyle, formatReading } from './formatReading';
 export { formatMoment, isAllDay, localeMoment, shouldShowDailyReflection } from './moments';
-export { getDateAndMonthFormat, getDateFormat, getTimeFormat } from './patterns';

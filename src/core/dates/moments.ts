@@ -6,15 +6,11 @@ import 'dayjs/locale/ru';
 import 'dayjs/locale/zh-cn';
 import dayjs, { type Dayjs } from 'dayjs';
 import customParseFormat from 'dayjs/plugin/customParseFormat';
-import localizedFormat from 'dayjs/plugin/localizedFormat';
-import utc from 'dayjs/plugin/utc';
 import { localeTag } from '../catalogs/languages';
 import { SharedStrings } from '../catalogs/SharedStrings';
 import { timeOfDay, wallTime } from './clock';
 
-dayjs.extend(utc);
 dayjs.extend(customParseFormat);
-dayjs.extend(localizedFormat);
 
 function displayLanguage(): string {
   return localeTag(SharedStrings.getLanguage()).toLowerCase();

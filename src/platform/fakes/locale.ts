@@ -1,5 +1,12 @@
-export const device = { locales: ['en-US'] };
+import type { DateSettings } from '../locale';
+
+export const device = { locales: ['en-US'], uses24Hours: null as boolean | null };
 
 export function preferredLocales(): string[] {
   return device.locales;
+}
+
+export function dateSettings(): DateSettings {
+  const region = new Intl.Locale(device.locales[0]!).region ?? null;
+  return { region, uses24Hours: device.uses24Hours };
 }

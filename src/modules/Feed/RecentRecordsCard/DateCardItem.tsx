@@ -1,9 +1,6 @@
-import dayjs from 'dayjs';
 import { StyleSheet } from 'react-native';
-import { getLang } from '@/core/catalogs/getLang';
-import { getDateAndMonthFormat, localeMoment } from '@/core/dates';
 import { endOfDay, MILLISECONDS_IN_DAY } from '@/core/dates/clock';
-import { DateText, Text, TouchableNative } from '@/shared/components';
+import { DateText, TouchableNative } from '@/shared/components';
 
 export const dateLook = { headerSmall: true, fontWeight: '500' } as const;
 
@@ -12,18 +9,8 @@ export function isSameYear(one: number, other: number): boolean {
   return yearOf(one) === yearOf(other);
 }
 
-/** What these languages write after the day's number. */
-const dayMarks: Readonly<Record<string, string>> = { de: '.', ko: '일', 'zh-hans': '日' };
-
-const dayAndMonth = () => getDateAndMonthFormat().replace('DD', `DD${dayMarks[getLang()] ?? ''}`);
-
 export function DayName({ day, withYear }: { readonly day: number; readonly withYear?: boolean }) {
-  const date = localeMoment(dayjs(endOfDay(day)));
-  return withYear ? (
-    <DateText {...dateLook} date={date} dateFormat="medium" />
-  ) : (
-    <Text {...dateLook}>{date.format(dayAndMonth())}</Text>
-  );
+  return <DateText {...dateLook} date={endOfDay(day)} dateFormat={withYear ? 'medium' : 'dayAndMonth'} />;
 }
 
 interface Props {

@@ -1,4 +1,5 @@
 import { getLang } from '@/core/catalogs/getLang';
+import { dateLocale } from '@/core/dates/formatReading';
 import { callInPage, getWebViewStyleInjection } from '@/core/pageScripts';
 import type { ThemeColors } from '@/shared/components';
 import { meaningColors } from '../meaningOfChange';
@@ -14,7 +15,7 @@ export function chartCall<Name extends keyof ChartPage>(
 }
 
 export function languageScript(): string {
-  return chartCall('initTranslations', ChartTexts.all() as ChartTextTable, getLang());
+  return chartCall('initTranslations', ChartTexts.all() as ChartTextTable, getLang(), dateLocale());
 }
 
 /** The page's style sheet reads these variables, so another theme needs no new drawing. */

@@ -25,7 +25,7 @@ export type CalendarLegend = Readonly<Record<string, readonly string[]>>;
 /** The page's global functions. A drawing replaces the one before it, and stays within the given size. */
 export interface ChartPage {
   /** Comes before every drawing. */
-  initTranslations(texts: ChartTextTable, language: string): void;
+  initTranslations(texts: ChartTextTable, language: string, dateLocale: string): void;
   /** One series of daily scores, without zoom. */
   drawSeverityGraph(points: Points, range: ParserDateRange, size: Size, options: GraphOptions): void;
   /** Pain and reflections together, with zoom. */

@@ -1,4 +1,4 @@
-import { type Language, localeTag } from '@/core/catalogs/languages';
+import { byLanguage, type Language, localeTag } from '@/core/catalogs/languages';
 import { SharedStrings } from '@/core/catalogs/SharedStrings';
 import { memoize } from '@/core/memoize';
 import type {
@@ -16,7 +16,7 @@ import type { Counts, SectionCount, ValueCount } from './sectionCounts';
 
 /** Values that differ in nothing but case are equals here: they stay in the order in which they occur. */
 const namesIn = memoize(
-  (language: Language) => new Intl.Collator(localeTag(language), { sensitivity: 'accent' }),
+  (language: Language) => new Intl.Collator(localeTag(language), { sensitivity: 'accent', ...byLanguage }),
 );
 
 type SectionFigures = Pick<ProcessedData, 'sections' | 'painDurations' | 'painTypes'>;

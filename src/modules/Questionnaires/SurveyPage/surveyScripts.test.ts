@@ -32,7 +32,7 @@ test.each<[string, unknown]>([
 test('a form starts from the partial answers, else from the response that its status is about', () => {
   expect(surveyRecord(entryOf('RECENTLY COMPLETED'))).toMatchObject({
     answers: { pain: 4 },
-    completed_by: 'Completed by: <b>Ann</b> on March 5, 2024 3:30 PM',
+    completed_by: 'Completed by: <b>Ann</b> on Mar 5, 2024, 3:30 PM',
   });
   expect(surveyRecord(entryOf('TO BE UPDATED'), { note: 'x' }).answers).toEqual({ note: 'x' });
   expect(surveyRecord(entryOf('TO BE UPDATED', {}))).toMatchObject({ answers: {}, completed_by: null });

@@ -1,7 +1,7 @@
 import { localeTag } from '@/core/catalogs/languages';
 import { SharedStrings } from '@/core/catalogs/SharedStrings';
 import { formatString } from '@/core/catalogs/StringCatalog';
-import { formatMoment } from '@/core/dates';
+import { formatReading } from '@/core/dates';
 import { callInPage, parseMessage } from '@/core/pageScripts';
 import { isObject } from '@/core/persistence/shape';
 import {
@@ -21,8 +21,8 @@ function surveyCall<Name extends keyof SurveyPage>(name: Name, ...values: Parame
 /** Who gave the earlier response, and when. */
 function noticeOf(entry: QuestionnaireEntry): string | null {
   const { completed_by = '', timing, offset } = entry.response ?? {};
-  const time = formatMoment(timing, offset)?.format('LLL');
-  if (!time) return null;
+  if (!timing) return null;
+  const time = formatReading(Number(timing) + (offset ?? 0), 'medium', 'short');
   if (isCompleted(entry)) {
     return formatString(Questionnaires.text('questionnaire_completed_by'), completed_by, time);
   }

@@ -1,5 +1,5 @@
 import dayjs from 'dayjs';
-import { getDateFormat, getTimeFormat, localeMoment } from '@/core/dates';
+import { formatReading, localeMoment } from '@/core/dates';
 import { clockReading, dayOf } from '@/core/dates/clock';
 import type { FrequencyInfo } from '@/core/frequency';
 import { getThrowTime } from '../getThrowTime';
@@ -52,12 +52,14 @@ export function nextReminderText(reminder: ReminderDraft, now: number): string |
 }
 
 function calendarText(time: number, now: number): string {
-  const moment = localeMoment(dayjs(time));
-  const clock = moment.format(getTimeFormat('short'));
-  const days = dayOf(clockReading(time)) - dayOf(clockReading(now));
-  if (days >= 7) return moment.format(getDateFormat('short'));
-  if (days >= 2)
-    return Settings.formatString(Settings.text('edit_reminder_next_weekday'), moment.format('dddd'), clock);
+  const reading = clockReading(time);
+  const clock = formatReading(reading, 'none', 'short');
+  const days = dayOf(reading) - dayOf(clockReading(now));
+  if (days >= 7) return formatReading(reading, 'short');
+  if (days >= 2) {
+    const weekday = localeMoment(dayjs(time)).format('dddd');
+    return Settings.formatString(Settings.text('edit_reminder_next_weekday'), weekday, clock);
+  }
   return Settings.formatString(
     Settings.text(days ? 'edit_reminder_next_tomorrow' : 'edit_reminder_next_today'),
     clock,

@@ -1,14 +1,12 @@
-import dayjs from 'dayjs';
 import { SharedStrings } from '@/core/catalogs/SharedStrings';
-import { getTimeFormat, localeMoment } from '@/core/dates';
+import { formatReading } from '@/core/dates';
 import { type FrequencyInfo, isFrequency } from '@/core/frequency';
 import { weekDays } from '@/shared/components';
 import { timeOnClock } from '../getThrowTime';
 import { Settings } from '../texts';
 
-/** Read in UTC, where no clock change can move it. */
 function timeText(time: FrequencyInfo['time']): string {
-  return localeMoment(dayjs.utc(timeOnClock(time))).format(getTimeFormat('short'));
+  return formatReading(timeOnClock(time), 'none', 'short');
 }
 
 function daysText({ days_of_week = [] }: FrequencyInfo): string {

@@ -1,32 +1,22 @@
 import dayjs, { type ConfigType } from 'dayjs';
-import { useEffect, useState } from 'react';
+import { useRedrawOnLanguageChange } from '@/core/catalogs/LanguageProvider';
+import { type DateStyle, formatReading } from '@/core/dates';
 import { clockReading } from '@/core/dates/clock';
-import { type DateStyle, SettingsModule } from '@/platform/settingsModule';
 import { Text, type TextProps } from './Text';
-import { useLanguageSetting } from './useLanguageSetting';
 
 interface Props extends Omit<TextProps, 'children'> {
   readonly date: ConfigType;
   readonly dateFormat?: DateStyle | 'none';
-  readonly timeFormat?: DateStyle | 'none';
+  readonly timeFormat?: 'short' | 'none';
 }
 
-/** An instant as the device writes dates and times; empty until the device has answered. */
+/** An instant as the user writes dates and times; nothing for one that can't be read. */
 export function DateText({ date, dateFormat = 'none', timeFormat = 'none', ...rest }: Props) {
-  const language = useLanguageSetting();
-  const reading = date == null || date === '' ? null : clockReading(dayjs(date).valueOf());
-  const [text, setText] = useState('');
-  if (reading === null && text) setText('');
-
-  useEffect(() => {
-    if (reading === null) return;
-    let latest = true;
-    SettingsModule.dateFormat(reading, dateFormat, timeFormat, language)
-      .then((answer) => latest && setText(answer))
-      .catch((error: unknown) => console.warn('A date keeps its former text', error));
-    return () => {
-      latest = false;
-    };
-  }, [reading, dateFormat, timeFormat, language]);
-  return <Text {...rest}>{text}</Text>;
+  useRedrawOnLanguageChange();
+  const instant = date ? dayjs(date) : null;
+  return (
+    <Text {...rest}>
+      {instant?.isValid() ? formatReading(clockReading(instant.valueOf()), dateFormat, timeFormat) : ''}
+    </Text>
+  );
 }

@@ -16,7 +16,7 @@ export const fake: KotlinFake = (phone) => ({
     deviceType: 1,
   },
   ExpoLocalization: {
-    getLocales: () => [{ languageTag: 'en-US' }],
+    getLocales: () => [{ languageTag: 'en-US', languageRegionCode: 'US' }],
     getCalendars: () => [
       { uses24hourClock: false, timeZone: Intl.DateTimeFormat().resolvedOptions().timeZone },
     ],

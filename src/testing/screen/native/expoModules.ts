@@ -58,7 +58,10 @@ export async function expoModules({ phone, folder, locale, isTablet }: Options) 
       loadAsync: async (name: string, file: string) => loadFont(name, file),
     },
     ExpoDevice: { ...fakes.ExpoDevice, deviceType: isTablet ? 2 : 1 },
-    ExpoLocalization: { ...fakes.ExpoLocalization, getLocales: () => [{ languageTag: locale }] },
+    ExpoLocalization: {
+      ...fakes.ExpoLocalization,
+      getLocales: () => [{ languageTag: locale, languageRegionCode: new Intl.Locale(locale).region ?? null }],
+    },
     ExpoSystemUI: { setBackgroundColorAsync: async () => {} },
     ExpoLinking: { getLinkingURL: () => null },
     FileSystem: emptyFileSystem(),

@@ -2,11 +2,9 @@ import { type ReactNode, type Ref, useImperativeHandle, useState } from 'react';
 import { Pressable, type StyleProp, type ViewStyle } from 'react-native';
 import type { DateTimeDialogProps, DateTimeMode } from '@/platform/DateTimeDialogProps';
 import { useTouchArea } from '../../buttons/touchArea';
-import { useLanguageSetting } from '../../text/useLanguageSetting';
 import { DateField, type FieldStyles } from './DateField';
 import { dateText, type DateValue, formats, readDate } from './pickedDate';
 import { PickerDialog } from './PickerDialog';
-import { useIs24Hour } from './useIs24Hour';
 
 export interface DatePickerHandle {
   /** Opens the dialog. */
@@ -38,8 +36,6 @@ interface Props {
 
 export function DatePicker({ ref, mode = 'date', format = formats[mode], ...props }: Props) {
   const { date, disabled, placeholder, onDateChange, children } = props;
-  const language = useLanguageSetting();
-  const is24Hour = useIs24Hour(language);
   const touchArea = useTouchArea();
   const [isOpen, setOpen] = useState(false);
 
@@ -88,8 +84,6 @@ export function DatePicker({ ref, mode = 'date', format = formats[mode], ...prop
           minDate={props.minDate}
           maxDate={props.maxDate}
           minuteInterval={props.minuteInterval}
-          is24Hour={is24Hour}
-          followsDevice={language === 'default'}
           label={props.label}
           onPick={report}
           onDismiss={dismiss}
