@@ -66,13 +66,28 @@ test('the profile stores what its controls show', async () => {
   expect(stored()).toMatchObject({ name: 'Mira', gender: 'f', birth_date: '31-May-1990', country: 'AL' });
 });
 
-test('a new unit converts the number that is still being typed', async () => {
-  await showForm();
-  await type('Weight', '70');
-  await fireEvent.press(screen.getByText('kilograms'));
-  await fireEvent.press(await screen.findByText('pounds'));
+async function chooseUnit(from: string, to: string) {
+  await fireEvent.press(screen.getByText(from));
+  await fireEvent.press(await screen.findByText(to));
   await act(() => jest.advanceTimersByTimeAsync(1000));
-  expect(shown('Weight')).toBe('154');
+}
+
+test('a number keeps itself in the unit that is chosen after it, and a stored one is converted', async () => {
+  const stored = await showForm({ weight: 70, height: 170 });
+  await chooseUnit('kilograms', 'pounds');
+  await chooseUnit('centimeters', 'feet/inches');
+  expect(stored()).toMatchObject({ weight: 70, height: 170 });
+  expect(['Weight', 'Feet', 'Inches'].map(shown)).toEqual(['154', '5', '6.9']);
+
+  await type('Weight', '68');
+  await chooseUnit('pounds', 'kilograms');
+  await type('Feet', '165');
+  await chooseUnit('feet/inches', 'centimeters');
+  expect(stored()).toMatchObject({ weight: 68, height: 165 });
+
+  await type('Height', '6');
+  await chooseUnit('centimeters', 'feet/inches');
+  expect(stored().height).toBeCloseTo(182.88);
 });
 
 test.each(['fluid', 'man, trans', 'open'])('"%s" can be typed as a gender', async (word) => {

@@ -11,7 +11,14 @@ import { selectFacts } from '@/modules/Profile/selectors';
 import { Profile } from '@/modules/Profile/texts';
 import { NumberField } from '@/shared/components';
 import { ChoiceField } from './ChoiceField';
-import { centimetresText, feetAndInches, readCentimetres, readFeetAndInches, weightText } from './measures';
+import {
+  centimetresText,
+  feetAndInches,
+  heightInNewUnit,
+  readCentimetres,
+  readFeetAndInches,
+  weightText,
+} from './measures';
 import { useTyping } from './useTyping';
 
 const heightUnits = ['c', 'i'] as const;
@@ -65,6 +72,7 @@ export function HeightRow() {
         onChoose={(id) => {
           imperial.end();
           dispatch(setProfileHeightUnits(id));
+          if (height) dispatch(setProfileHeight(heightInNewUnit(height, id)));
         }}
         style={[styles.unit, { flexBasis: 160 * fontScale }]}
       />
@@ -77,19 +85,27 @@ export function WeightRow() {
   const { fontScale } = useWindowDimensions();
   const { weight, weight_units } = useAppSelector(selectFacts);
   const unit = weightUnits.find((id) => id === weight_units) ?? 'k';
+  // Who types "150" and then chooses "pounds" weighs 150 pounds. A stored weight is only shown in another unit.
+  const [typed, setTyped] = useState<string>();
   return (
     <View style={styles.row}>
       <MeasureField
         unit={unit}
         label={Profile.text('about_me_weight_label')}
         number={weightText(weight, unit)}
-        onChangeNumber={(typed) => dispatch(setProfileWeight(typed))}
+        onChangeNumber={(number) => {
+          setTyped(number);
+          dispatch(setProfileWeight(number));
+        }}
       />
       <ChoiceField
         label={Profile.text('about_me_weight_units_label')}
         items={weightUnits.map((id) => ({ id, text: Profile.text(`about_me_weight_units_${id}`) }))}
         selectedId={unit}
-        onChoose={(id) => dispatch(setProfileWeightUnits(id))}
+        onChoose={(id) => {
+          dispatch(setProfileWeightUnits(id));
+          if (typed !== undefined) dispatch(setProfileWeight(typed));
+        }}
         style={[styles.unit, { flexBasis: 160 * fontScale }]}
       />
     </View>

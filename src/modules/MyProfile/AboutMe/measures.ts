@@ -39,3 +39,13 @@ export function feetAndInches(centimetres: number | null | undefined, decimals: 
 export function readFeetAndInches({ feet, inches }: FeetAndInches): number | null {
   return (12 * Number(feet) + Number(inches)) * centimetresPerInch || null;
 }
+
+/**
+ * The height after a change of its unit, in centimetres. It stays the same, unless its number can only have been meant
+ * in the new unit: nobody is 5 centimetres or 170 feet tall.
+ */
+export function heightInNewUnit(centimetres: number, unit: string): number | null {
+  const feet = Number(feetAndInches(centimetres, 1).feet);
+  if (unit === 'i' && centimetres < 10) return readFeetAndInches({ feet: String(centimetres), inches: '' });
+  return unit === 'c' && feet >= 10 ? feet : centimetres;
+}
