@@ -43,6 +43,7 @@ async function start(screen = 'main') {
 }
 
 beforeEach(() => {
+  jest.useFakeTimers({ doNotFake: ['setImmediate'] });
   items.clear();
   reloads.count = 0;
   deviceSettings.timeZone = 'UTC';
@@ -62,6 +63,8 @@ test('the app is reloaded once for each change of the zone, also when that doesn
 test('nothing that is being written or can’t be stored is lost to a reload', async () => {
   const editor = await start('createRecord');
   expect(await editor.returnIn('Asia/Tokyo')).toBe(0);
+  await jest.advanceTimersByTimeAsync(60_000);
+  expect(reloads.count).toBe(0);
 
   const slider = await start();
   slider.store.dispatch(setCurrentSeverity(4));
@@ -71,6 +74,14 @@ test('nothing that is being written or can’t be stored is lost to a reload', a
   full.flush.mockRejectedValueOnce(new Error('The storage is full'));
   expect(await full.returnIn('Asia/Tokyo')).toBe(0);
   expect(await full.returnIn('Asia/Tokyo')).toBe(1);
+});
+
+test('an editor that was open at the return only delays the reload', async () => {
+  const { returnIn } = await start('createRecord');
+  expect(await returnIn('Asia/Tokyo')).toBe(0);
+  jest.mocked(getCurrentScreen).mockReturnValue('main');
+  await jest.advanceTimersByTimeAsync(60_000);
+  expect(reloads.count).toBe(1);
 });
 
 test('where the engine follows the journey itself, an open entry keeps its time and a reflection its day', async () => {

@@ -55,32 +55,48 @@ function keepShownTimes({ getState, dispatch }: AppStore, zoneBefore: string): v
 /** The zone in which the engine's clock was last right. */
 let knownZone: string | undefined;
 
-async function checkTimeZone(persisted: PersistedStore, mayReload: boolean): Promise<void> {
+/** Resolves with true when a reload has to wait until nothing is being written. */
+async function checkTimeZone(persisted: PersistedStore, mayReload: boolean): Promise<boolean> {
   const timeZone = await SettingsModule.getTimeZone();
-  if (!timeZone) return;
+  if (!timeZone) return false;
   const now = Date.now();
   const reloadedFor = await deviceItems.getItem(itemKey);
   if (offsetIn(timeZone, now) === getOffset(now)) {
     if (knownZone && knownZone !== timeZone) keepShownTimes(persisted.store, knownZone);
     knownZone = timeZone;
     if (reloadedFor !== null) await deviceItems.removeItem(itemKey);
-    return;
+    return false;
   }
-  if (!mayReload || reloadedFor === timeZone || !isIdle(persisted)) return;
+  if (!mayReload || reloadedFor === timeZone) return false;
+  if (!isIdle(persisted)) return true;
   await persisted.flush();
   await deviceItems.setItem(itemKey, timeZone);
-  if (isIdle(persisted)) await reloadApp();
+  if (!isIdle(persisted)) {
+    await deviceItems.removeItem(itemKey);
+    return true;
+  }
+  await reloadApp();
+  return false;
 }
 
+/** In ms. A closed editor also leaves a message to read. */
+const timeBetweenTries = 5000;
+
 /**
- * Reloads the app when it comes back in another time zone: the phone's JavaScript engine keeps the offset that it
- * started with. Should that not help, it happens only once for each zone.
+ * Reloads the app when it comes back in another time zone, or soon after an editor that was open then: the phone's
+ * JavaScript engine keeps the offset that it started with. Should that not help, it happens only once for each zone.
  */
 export function followTimeZone(persisted: PersistedStore): void {
-  const check = (mayReload: boolean) =>
-    checkTimeZone(persisted, mayReload).catch((error: unknown) =>
-      console.warn('The time zone could not be followed', error),
-    );
+  let nextTry: ReturnType<typeof setTimeout> | undefined;
+  const check = async (mayReload: boolean) => {
+    clearTimeout(nextTry);
+    try {
+      const mustWait = await checkTimeZone(persisted, mayReload);
+      if (mustWait) nextTry = setTimeout(() => void check(true), timeBetweenTries);
+    } catch (error) {
+      console.warn('The time zone could not be followed', error);
+    }
+  };
   void check(false);
   onForeground(() => void check(true));
 }
