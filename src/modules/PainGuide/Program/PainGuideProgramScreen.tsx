@@ -3,13 +3,13 @@ import { useEffect, useRef, useState } from 'react';
 import { useScreenBack } from '@/core/navigation/backHandlers';
 import { rootNavigation } from '@/core/navigation/rootNavigation';
 import type { ScreenProps } from '@/core/navigation/screens';
-import { WAIT_LIMIT } from '@/core/waitLimit';
 import {
   trackPainGuideProgram,
   trackPainGuideProgramEnd,
   trackPainGuideProgramStart,
 } from '@/core/reporting/tracking';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
+import { WAIT_LIMIT } from '@/core/waitLimit';
 import { disableIdleTimer } from '@/modules/Settings/actions';
 import { withTimeout } from '@/platform/withTimeout';
 import { HeaderIcon, ProblemFoundContainer, Spinner } from '@/shared/components';

@@ -1,9 +1,9 @@
 import { useEffect, useState } from 'react';
-import { WAIT_LIMIT } from '@/core/waitLimit';
 import { type ApiErrorResult, toErrorResult } from '@/core/server/failures';
 import { sync } from '@/core/server/sync';
 import { useAppDispatch } from '@/core/store/hooks';
 import type { AppThunk } from '@/core/store/types';
+import { WAIT_LIMIT } from '@/core/waitLimit';
 import { withTimeout } from '@/platform/withTimeout';
 import { showErrorDialog } from '@/shared/components';
 import { retrieveQuestionnaires } from '../actions';

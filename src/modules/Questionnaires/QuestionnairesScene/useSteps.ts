@@ -1,9 +1,9 @@
 import { useEffect, useRef, useState } from 'react';
-import { WAIT_LIMIT } from '@/core/waitLimit';
 import { trackQuestionnaireStart, trackQuestionnaireSubmit } from '@/core/reporting/tracking';
 import { currentSession } from '@/core/server/session';
 import { Api } from '@/core/server/texts';
 import { useAppDispatch } from '@/core/store/hooks';
+import { WAIT_LIMIT } from '@/core/waitLimit';
 import { loadPage } from '@/platform/loadPage';
 import { withTimeout } from '@/platform/withTimeout';
 import { showErrorDialog, Toast } from '@/shared/components';

@@ -15,7 +15,11 @@ describe('a reflection that has waited since 8 in the morning, opened at 19', ()
   test.each([
     ['is of today', () => undefined, '2024-03-14T19:00'],
     ['keeps its chosen day', () => setReflectionTime(local('2024-03-12T08:00')), '2024-03-12T12:00'],
-    ['keeps its proposed day', () => prepareReflectionOn(dayOf(Date.parse('2024-03-12'))), '2024-03-12T23:59:59.999'],
+    [
+      'keeps its proposed day',
+      () => prepareReflectionOn(dayOf(Date.parse('2024-03-12'))),
+      '2024-03-12T23:59:59.999',
+    ],
     ['keeps its day once it was written into', () => setReflectionNote('x'), '2024-03-13T20:00'],
     ['keeps its day as a duplicate', () => setRecordToDuplicate(stored), '2024-03-13T20:00'],
   ])('%s', (_what, change, time) => {
