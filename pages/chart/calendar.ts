@@ -3,7 +3,7 @@ import type { CalendarEvent, CalendarMonth } from '@/modules/Insights/model';
 import { roundWithPrecision } from '@/modules/Insights/parser/rounding';
 import { overlayColors, scoreColor, severityColor } from './colors';
 import { shorten } from './labels';
-import { numberText, twoDigits, weekdayNames, weekStart } from './language';
+import { numberText, twoDigits, weekdayNames } from './language';
 import { monthGrid } from './monthGrid';
 import { post } from './post';
 import { add, addDrawing, addText, moveTo, type Shape, textWidth } from './svg';
@@ -23,7 +23,7 @@ export function makeCalendarChart(
   legend: CalendarLegend,
   horizontalLayout: boolean,
 ): void {
-  const { days, rows } = monthGrid(year, month, weekStart());
+  const { days, rows } = monthGrid(year, month);
   const entries = Object.entries(legend).flatMap(([list, names]) => names.map((name) => `${list}: ${name}`));
   // One pixel on either side is left for the cells' outline.
   const cell = ((horizontalLayout ? width / 2.5 : width) - 2) / 7;

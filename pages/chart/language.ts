@@ -32,14 +32,12 @@ const dateNames: Readonly<Record<string, typeof english>> = {
 let texts: Partial<ChartTextTable> = {};
 let locale = english;
 let decimalMark = '.';
-let firstWeekday = 0;
 let figures = new Intl.DateTimeFormat('en');
 
 export function initTranslations(table: ChartTextTable, language: string, dateLocale: string): void {
   texts = table;
   locale = dateNames[language] ?? english;
   decimalMark = decimalMarkOf(language);
-  firstWeekday = language === 'en' || language === 'ko' ? 0 : 1;
   figures = new Intl.DateTimeFormat(dateLocale, { year: 'numeric', month: '2-digit', day: '2-digit' });
   document.documentElement.lang = language;
 }
@@ -64,14 +62,9 @@ export function dateInFigures(date: Date): string {
   return figures.format(date);
 }
 
-/** The day that weeks begin on, 0 for Sunday and 1 for Monday. */
-export function weekStart(): number {
-  return firstWeekday;
-}
-
-/** From the first day of the week on. */
+/** Sunday first. */
 export function weekdayNames(): readonly string[] {
-  return [...locale.weekdays.slice(firstWeekday), ...locale.weekdays.slice(0, firstWeekday)];
+  return locale.weekdays;
 }
 
 export function twoDigits(value: number): string {

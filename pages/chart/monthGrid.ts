@@ -1,6 +1,6 @@
-/** Each day of a month with its place in a grid whose weeks begin on a weekday, 0 for Sunday. */
-export function monthGrid(year: number, month: number, weekStart: number) {
-  const firstColumn = (new Date(year, month, 1).getDay() - weekStart + 7) % 7;
+/** Each day of a month with its place in a grid whose weeks begin on Sunday. */
+export function monthGrid(year: number, month: number) {
+  const firstColumn = new Date(year, month, 1).getDay();
   const length = new Date(year, month + 1, 0).getDate();
   const days = Array.from({ length }, (_, at) => ({
     day: at + 1,
