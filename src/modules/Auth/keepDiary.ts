@@ -4,8 +4,8 @@ import { registerStoredPushToken } from './pushToken';
 import { unsendDiary } from './unsendDiary';
 
 /**
- * Signs the user out, if the sign-in isn't lost anyway, but leaves the diary on the device, without an owner: the next account that logs in gets all of
- * it. The old one may be gone, and every other copy with it.
+ * Signs the user out, but leaves the diary on the device, without an owner: the next account that logs in gets all
+ * of it. The old one may be gone, and every other copy with it.
  */
 export function keepDiary(): AppThunk {
   return (dispatch, getState) => {
