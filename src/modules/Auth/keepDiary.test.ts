@@ -1,11 +1,20 @@
 import { NOT_LOGGED_IN } from '@/core/server/failures';
 import { sync } from '@/core/server/sync';
-import { changePositions, changeShow } from '@/modules/Fields/actions';
+import { changePositions, changeShow, deleteField } from '@/modules/Fields/actions';
+import { deleteMedicationOfflineMeds, deletePainConditionOfflineMeds } from '@/modules/MedsEditor/actions';
 import { deleteRecord } from '@/modules/Records/actions';
 import { exampleStore } from '@/testing/exampleStore';
 import * as user from '@/testing/server/diaryUser';
 import { TestPhone } from '@/testing/server/TestPhone';
-import { conditionOn, entryOn, medicationOn, stopTheClock, twoPhones } from '@/testing/server/twoPhones';
+import {
+  conditionOn,
+  entryOn,
+  idOf,
+  medicationOn,
+  offline,
+  stopTheClock,
+  twoPhones,
+} from '@/testing/server/twoPhones';
 import { keepDiary } from './keepDiary';
 
 beforeEach(stopTheClock);
@@ -72,6 +81,26 @@ test('one that returns to its account doubles nothing, and leaves what was writt
   const before = user.viewOf(other);
   await one.signIn(account);
   expect(await agree()).toEqual(before);
+});
+
+test.each(['its own', 'another'])('what was deleted last stays deleted in %s account', async (which) => {
+  const { server, account, one } = await twoPhones();
+  await writeDiary(one);
+  await offline(one, async () => {
+    await one.dispatch(deleteRecord(entryOn(one, 'Deleted')));
+    await one.dispatch(deleteField('symptom', idOf(one, 'symptom', 'Dull')));
+    await one.dispatch(deleteMedicationOfflineMeds(medicationOn(one).nid));
+    await one.dispatch(deletePainConditionOfflineMeds(conditionOn(one).fid));
+  });
+  const before = user.viewOf(one);
+  await leaveAccount(one);
+  const next = which === 'its own' ? account : await server.createAccount();
+  await one.signIn(next);
+  await user.syncFully(one);
+  const newPhone = await TestPhone.start(server, next);
+  await user.syncFully(newPhone);
+  expect(user.viewOf(one)).toEqual(before);
+  expect(user.viewOf(newPhone)).toEqual(before);
 });
 
 test('a sync that is under way ends without a trace, and what it sent goes to the next account too', async () => {
