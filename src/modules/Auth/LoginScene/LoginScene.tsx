@@ -63,7 +63,7 @@ export function LoginScene({ navigation, route }: ScreenProps) {
   function goOnWithoutAccount() {
     isDiaryKept.current = true;
     dispatch(keepDiary());
-    trackRelogin('error143_keep_diary');
+    if (forceRelogin) trackRelogin('error143_keep_diary');
     void toastWhenStored(Auth.text('login_keep_diary_toast'));
   }
 
