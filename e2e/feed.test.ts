@@ -38,7 +38,7 @@ test('a user comes back after some days, fills in a reflection, and arranges the
   await text(page, 'No pain record').waitFor();
 
   await button(page, 'Customize home screen').click();
-  const grips = page.locator('#drag-handle');
+  const grips = page.getByRole('slider', { name: /^Move / });
   await grips.last().hover();
   await page.mouse.down();
   const top = (await grips.first().boundingBox())!;

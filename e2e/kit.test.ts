@@ -51,6 +51,21 @@ test('a section opens and closes', async () => {
   await drawer.getByText('Custom sample').waitFor({ state: 'hidden' });
 });
 
+test('the arrow keys move a row, which keeps the focus', async () => {
+  const grip = panel('Sortable list').getByRole('slider', { name: 'Move Locations' });
+  await grip.focus();
+  for (const [key, place] of [
+    ['ArrowDown', 2],
+    ['End', 3],
+    ['ArrowDown', 3],
+    ['ArrowUp', 2],
+  ] as const) {
+    await page.keyboard.press(key);
+    await page.waitForFunction((now) => document.activeElement?.ariaValueNow === String(now), place);
+  }
+  expect(await grip.getAttribute('aria-valuetext')).toBe('2 of 3');
+});
+
 test('a frequency is set', async () => {
   const selector = panel('Frequency selector');
   await selector.getByLabel('Repeat every').fill('2');

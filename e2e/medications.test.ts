@@ -80,7 +80,7 @@ test('after the wizard a mixture is found, used in a record, changed and deleted
   await shows(page, 'Pregabalin 82,5mg');
   await shows(page, 'Paracetamol - Codeinphosphat Kombi 300/7,5mg');
   await button(page, 'Liste bearbeiten').click();
-  await button(page, /Codeinphosphat Kombi - 300\/7,5 mg/).click();
+  await button(page, /^Paracetamol - Codeinphosphat Kombi - 300\/7,5 mg/).click();
   await page.getByRole('textbox', { name: 'Stärke' }).last().fill('30');
   await button(page, 'Änderungen übernehmen').click();
   await shows(page, 'Dieses Medikament steht in 1 Eintrag');
@@ -93,7 +93,7 @@ test('after the wizard a mixture is found, used in a record, changed and deleted
   expect(await page.getByText('300/7,5').count()).toBe(0);
 
   await button(page, 'Liste bearbeiten').click();
-  const mixture = button(page, /Codeinphosphat Kombi - 300\/30 mg/);
+  const mixture = button(page, /^Paracetamol - Codeinphosphat Kombi - 300\/30 mg/);
   await chooseInMenu(page, mixture, 'Löschen');
   await inDialog(page, 'Löschen');
   await shows(page, 'Medikament gelöscht');

@@ -93,7 +93,7 @@ test('a new password keeps this browser signed in, and sends the other one to th
   ]);
   const password = 'a kettle sings at dawn';
   await openSection(here, 'Account Management');
-  await here.getByRole('button', { name: 'Edit', exact: true }).first().click();
+  await button(here, 'Edit: Password').click();
   await field(here, 'Old password').fill(account.password);
   await field(here, 'Old password').press('Enter');
   await here.keyboard.type(password);

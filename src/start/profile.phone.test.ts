@@ -116,7 +116,7 @@ test('the address changes only with the right password, and once the link is ope
     await app.press(/^Change email address$/i);
   }
   await app.press('Account Management');
-  await app.press('Edit');
+  await app.press(/^Edit: Email/);
   await send('new@example.c', account.password);
   await app.see('Email address is invalid');
   await send(newAddress, 'a guess');

@@ -4,7 +4,8 @@ import { createSelector } from 'reselect';
 import { useAppSelector, useAppStore } from '@/core/store/hooks';
 import type { RootState } from '@/core/store/types';
 import { hasUnsentProfile } from '@/modules/Auth/hasUnsentData';
-import { baseColors, errorColor, Icon, useThemeContext } from '@/shared/components';
+import { baseColors, errorColor, Icon, Text, useThemeContext } from '@/shared/components';
+import { Feed } from './texts';
 
 const turnDuration = 4000;
 const size = 18;
@@ -13,6 +14,9 @@ const size = 18;
 const hasUnsentEntries = createSelector([({ records }: RootState) => records.list], (list) =>
   list.some((entry) => entry.flag_updated),
 );
+
+const hasFailed = ({ sync }: RootState) => sync.type === 'error';
+const isWaiting = (state: RootState) => hasUnsentEntries(state) || hasUnsentProfile(state);
 
 /** Runs from 0 to -1 in each turn. The turns begin with a sync, and the last one is always finished. */
 function useSpin(): Animated.Value {
@@ -48,22 +52,40 @@ function useSpin(): Animated.Value {
 /** Turns during a sync and warns after one that failed. Its dot tells that something waits to be sent. */
 export function SyncIndicator({ hideDot }: { readonly hideDot?: boolean }) {
   const theme = useThemeContext();
-  const hasFailed = useAppSelector(({ sync }) => sync.type === 'error');
-  const pending = useAppSelector((state) => hasUnsentEntries(state) || hasUnsentProfile(state));
+  const failed = useAppSelector(hasFailed);
+  const pending = useAppSelector(isWaiting);
   const rotate = useSpin().interpolate({ inputRange: [-1, 0], outputRange: ['-450deg', '-90deg'] });
   return (
     <View>
       {/* It stays mounted: the phone stops a turn whose view is removed. */}
-      <Animated.View style={[{ transform: [{ rotate }] }, hasFailed && styles.hidden]}>
+      <Animated.View style={[{ transform: [{ rotate }] }, failed && styles.hidden]}>
         <Icon name="sync" size={size} color={theme.colors.buttonBlue} />
       </Animated.View>
-      {hasFailed && <Icon testID="sync-failed" name="alert" size={size} color={errorColor(theme)} />}
+      {failed && <Icon testID="sync-failed" name="alert" size={size} color={errorColor(theme)} />}
       {pending && !hideDot && <View testID="sync-pending" style={styles.dot} />}
     </View>
   );
 }
 
+/** Tells a screen reader what the indicator shows once a sync has ended. It must not stand within a button. */
+export function SpokenSyncState() {
+  const failed = useAppSelector(hasFailed);
+  const waits = useAppSelector((state) => isWaiting(state) && !state.sync.sync_in_progress);
+  const key = failed ? 'records_card_sync_failed' : waits && 'records_card_sync_waiting';
+  return (
+    <View aria-live="polite" style={styles.spoken}>
+      {key && <Text style={styles.tiny}>{Feed.text(key)}</Text>}
+    </View>
+  );
+}
+
 const styles = StyleSheet.create({
+  // A screen reader on Android passes over what is wholly transparent.
+  spoken: {
+    position: 'absolute',
+    ...(Platform.OS === 'web' ? ({ clipPath: 'inset(50%)' } as object) : { opacity: 0.01 }),
+  },
+  tiny: { fontSize: 1, lineHeight: 1 },
   hidden: { display: 'none' },
   dot: {
     position: 'absolute',

@@ -79,10 +79,10 @@ afterEach(() => jest.useRealTimers());
 test('the end of one save leaves the next medication’s editor alone', async () => {
   const phone = await start();
   await follow('medications/list');
-  await press(/Advil/);
+  await press(/(?<!: )Advil/);
   await type('Strength', '2,5');
   await press('Apply changes', 'button', 350);
-  await press(/Aleve/, 'button', 2000);
+  await press(/(?<!: )Aleve/, 'button', 2000);
   expect(screen.getByText('Edit Medication')).toBeTruthy();
   expect(screen.getByDisplayValue('220')).toBeTruthy();
   expect(strengthsOn(phone)).toEqual(['2.5', '220']);
@@ -125,7 +125,7 @@ test('a dosage keeps a frequency that only a newer app knows when its amount is 
   );
   await follow('medications/edit/-1');
   await press(/^Instructions/);
-  await press(/yearly/);
+  await press(/(?<!: )1 tablet/);
   await type('Dosage', '2');
   await press('Done');
   await press('Apply changes', 'button', 2000);
@@ -218,7 +218,7 @@ test('the back button returns from replacing the name, and then asks; a duplicat
   await type('Medication', 'advil');
   await press(/^Advil/);
   await type('Strength', '200');
-  await press('Edit');
+  await press('Edit: Medication');
   await back();
   expect(screen.getByDisplayValue('200')).toBeTruthy();
   await back();
@@ -261,7 +261,7 @@ test('another name keeps the strength that was typed', async () => {
   await start();
   await follow('medications/edit/-1');
   await type('Strength', '300');
-  await press('Edit');
+  await press('Edit: Medication');
   await type('Medication', 'gabapentin');
   await press(/^Gabapentin/);
   expect(screen.getByDisplayValue('300')).toBeTruthy();
@@ -289,7 +289,7 @@ test('a condition is replaced after a question, and hidden only with Apply', asy
   const phone = await start();
   await follow('conditions/list');
   await press('Migraine');
-  await press('Edit');
+  await press('Edit: Name');
   await type('Condition', 'cluster');
   await press('Cluster headache');
   await press('Apply changes');
@@ -308,7 +308,7 @@ test('a toggle outlasts the deletion of another medication, and that of a delete
   await step(() => rootNavigation.navigate('common', { screen: 'editFactorMedicationsList' }));
   await press(/Advil/, 'checkbox');
   await press(/Aleve/, 'checkbox');
-  await press('More');
+  await press(/^More: Aleve/);
   // A menu shows once it is measured, and nothing is here.
   await fireEvent.press(screen.getByText('Delete', { includeHiddenElements: true }));
   await pass(600);

@@ -14,7 +14,7 @@ export function SortableListPanel() {
         renderRow={({ id }, drag) => (
           <View style={styles.row}>
             <Text style={styles.name}>{phrase(id)}</Text>
-            {drag && <DragHandler onDrag={drag} />}
+            {drag && <DragHandler onDrag={drag} label={phrase(id)} />}
           </View>
         )}
         onRowMoved={({ from, to }) => {

@@ -67,6 +67,10 @@ export const de: Translation<typeof en> = {
   loading_screen_retry_button: shared('Retry', 'de'),
   section_drawer_select_all_button: 'Alle auswählen',
   section_drawer_continue_to_next_section: 'Weiter',
+  sortable_list_move: '{0} verschieben',
+  sortable_list_up: 'Nach oben',
+  sortable_list_down: 'Nach unten',
+  sortable_list_place: '{0} von {1}',
   go_back_button: 'Zurück',
   change_not_stored_title: 'Noch nicht gespeichert',
   change_not_stored_message:

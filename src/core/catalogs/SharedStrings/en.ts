@@ -66,6 +66,10 @@ export const en = {
   loading_screen_retry_button: shared('Retry', 'en'),
   section_drawer_select_all_button: 'Select All',
   section_drawer_continue_to_next_section: 'Continue to next Section',
+  sortable_list_move: 'Move {0}',
+  sortable_list_up: 'Move up',
+  sortable_list_down: 'Move down',
+  sortable_list_place: '{0} of {1}',
   go_back_button: 'Go Back',
   change_not_stored_title: 'Not stored yet',
   change_not_stored_message:

@@ -67,6 +67,10 @@ export const es: Translation<typeof en> = {
   loading_screen_retry_button: shared('Retry', 'es'),
   section_drawer_select_all_button: 'Seleccionar todo',
   section_drawer_continue_to_next_section: 'Ir a la siguiente sección',
+  sortable_list_move: 'Mover {0}',
+  sortable_list_up: 'Mover hacia arriba',
+  sortable_list_down: 'Mover hacia abajo',
+  sortable_list_place: '{0} de {1}',
   go_back_button: 'Volver',
   change_not_stored_title: 'Aún sin guardar',
   change_not_stored_message:

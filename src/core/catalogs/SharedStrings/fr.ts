@@ -67,6 +67,10 @@ export const fr: Translation<typeof en> = {
   loading_screen_retry_button: shared('Retry', 'fr'),
   section_drawer_select_all_button: 'Tout sélectionner',
   section_drawer_continue_to_next_section: 'Passer à la section suivante',
+  sortable_list_move: 'Déplacer {0}',
+  sortable_list_up: 'Monter',
+  sortable_list_down: 'Descendre',
+  sortable_list_place: '{0} sur {1}',
   go_back_button: 'Retour',
   change_not_stored_title: 'Pas encore enregistré',
   change_not_stored_message:

@@ -67,6 +67,10 @@ export const ko: Translation<typeof en> = {
   loading_screen_retry_button: shared('Retry', 'ko'),
   section_drawer_select_all_button: '모두 선택',
   section_drawer_continue_to_next_section: '다음 항목으로 계속',
+  sortable_list_move: '{0} 이동',
+  sortable_list_up: '위로 이동',
+  sortable_list_down: '아래로 이동',
+  sortable_list_place: '{1}개 중 {0}번째',
   go_back_button: '돌아가기',
   change_not_stored_title: '아직 저장되지 않았습니다',
   change_not_stored_message:

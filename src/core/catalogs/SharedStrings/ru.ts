@@ -67,6 +67,10 @@ export const ru: Translation<typeof en> = {
   loading_screen_retry_button: shared('Retry', 'ru'),
   section_drawer_select_all_button: 'Выбрать все',
   section_drawer_continue_to_next_section: 'К следующему разделу',
+  sortable_list_move: 'Переместить: {0}',
+  sortable_list_up: 'Выше',
+  sortable_list_down: 'Ниже',
+  sortable_list_place: '{0} из {1}',
   go_back_button: 'Назад',
   change_not_stored_title: 'Пока не сохранено',
   change_not_stored_message:

@@ -96,13 +96,14 @@ export function CustomizeHomeScreenScene({ navigation, route }: ScreenProps) {
 
 function CardRow({ type, drag }: { readonly type: CardType; readonly drag?: RowDrag }) {
   const { colors } = useThemeContext();
-  const title = titles[type];
+  const key = titles[type];
+  const title = key ? Feed.text(key) : '';
   return (
     <View style={[styles.row, { backgroundColor: colors.cardContainer }]}>
       <Text medium fontWeight="700" style={styles.text}>
-        {title && Feed.text(title)}
+        {title}
       </Text>
-      {drag && <DragHandler onDrag={drag} />}
+      {drag && <DragHandler onDrag={drag} label={title} />}
     </View>
   );
 }

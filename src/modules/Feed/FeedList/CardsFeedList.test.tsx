@@ -69,3 +69,12 @@ test('questionnaires that were put off come back at their time', async () => {
   await returnOn(noon(2024, 12, 30));
   expect(screen.getByText(question)).toBeVisible();
 });
+
+test('a screen reader hears that changes wait and that a sync has failed', async () => {
+  const { store } = await showFeed(noon(2024, 12, 28), {
+    profile: { content: { condition: [], medications: [] }, unsent: {} },
+  });
+  expect(screen.getByText('Some changes have not been sent yet')).toBeOnTheScreen();
+  await act(() => void store.dispatch({ type: 'API_ERROR', reason: 'SYNC', error: '', errorCode: -1 }));
+  expect(screen.getByText('The last sync failed')).toBeOnTheScreen();
+});

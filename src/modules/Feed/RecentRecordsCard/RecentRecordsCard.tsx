@@ -6,7 +6,7 @@ import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { Button, CardItemWide, Text, toSentenceCase } from '@/shared/components';
 import { CollapsibleCard } from '../CollapsibleCard';
 import { EmptyText } from '../EmptyText';
-import { SyncIndicator } from '../SyncIndicator';
+import { SpokenSyncState, SyncIndicator } from '../SyncIndicator';
 import { Feed } from '../texts';
 import { useClock } from '../useClock';
 import { showAllRecords } from './actions';
@@ -39,7 +39,12 @@ export function RecentRecordsCard({ onPressSync }: Props) {
     <CollapsibleCard
       type="RECENT_RECORDS_CARD"
       title={title}
-      renderHeaderRight={() => <SyncButton onPressSync={onPressSync} />}
+      renderHeaderRight={() => (
+        <>
+          <SpokenSyncState />
+          <SyncButton onPressSync={onPressSync} />
+        </>
+      )}
       bottomButton={list.length > 1 ? Feed.plurals.records_card_button(list.length, list.length) : ''}
       onBottomButtonPress={() => dispatch(showAllRecords())}
     >

@@ -76,7 +76,7 @@ export function RecordRow({ record, actions }: Props) {
           )}
         </View>
       </TouchableNative>
-      <EntryMenu onAction={(action) => actions.onActionPress(action, record)}>
+      <EntryMenu entry={record} onAction={(action) => actions.onActionPress(action, record)}>
         <Icon type="MaterialIcons" name="more-vert" color={colors.gray} />
       </EntryMenu>
     </View>

@@ -24,6 +24,8 @@ export const de: Translation<typeof en> = {
   records_no_pain_record: 'Kein Schmerzeintrag',
   records_card_all_day_label: shared('All Day', 'de'),
   records_card_sync_button_text: 'Synchronisieren',
+  records_card_sync_failed: 'Die letzte Synchronisierung ist fehlgeschlagen',
+  records_card_sync_waiting: 'Einige Änderungen sind noch nicht gesendet',
   medication_card_title: shared('Medications', 'de'),
   medication_card_button_one: 'Medikament ansehen',
   medication_card_button_other: 'Medikamente ansehen ({0})',

@@ -22,6 +22,8 @@ export const en = {
   records_no_pain_record: 'No pain record',
   records_card_all_day_label: shared('All Day', 'en'),
   records_card_sync_button_text: 'Sync',
+  records_card_sync_failed: 'The last sync failed',
+  records_card_sync_waiting: 'Some changes have not been sent yet',
   medication_card_title: shared('Medications', 'en'),
   medication_card_button_one: 'View medication',
   medication_card_button_other: 'View all {0} medications',

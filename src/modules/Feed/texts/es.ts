@@ -24,6 +24,8 @@ export const es: Translation<typeof en> = {
   records_no_pain_record: 'Sin registro de dolor',
   records_card_all_day_label: shared('All Day', 'es'),
   records_card_sync_button_text: 'Sincronizar',
+  records_card_sync_failed: 'La última sincronización falló',
+  records_card_sync_waiting: 'Hay cambios sin enviar',
   medication_card_title: shared('Medications', 'es'),
   medication_card_button_one: 'Ver medicamento',
   medication_card_button_other: 'Ver los {0} medicamentos',

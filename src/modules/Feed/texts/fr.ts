@@ -24,6 +24,8 @@ export const fr: Translation<typeof en> = {
   records_no_pain_record: 'Pas de relevé de douleur',
   records_card_all_day_label: shared('All Day', 'fr'),
   records_card_sync_button_text: 'Synchroniser',
+  records_card_sync_failed: 'La dernière synchronisation a échoué',
+  records_card_sync_waiting: "Certaines modifications n'ont pas encore été envoyées",
   medication_card_title: shared('Medications', 'fr'),
   medication_card_button_one: 'Voir le médicament',
   medication_card_button_other: 'Voir les {0} médicaments',

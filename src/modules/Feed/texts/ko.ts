@@ -24,6 +24,8 @@ export const ko: Translation<typeof en> = {
   records_no_pain_record: '통증 기록 없음',
   records_card_all_day_label: shared('All Day', 'ko'),
   records_card_sync_button_text: '동기화',
+  records_card_sync_failed: '마지막 동기화에 실패했습니다',
+  records_card_sync_waiting: '아직 전송되지 않은 변경 사항이 있습니다',
   medication_card_title: shared('Medications', 'ko'),
   medication_card_button_one: '약 보기',
   medication_card_button_other: '약 {0}개 모두 보기',

@@ -27,6 +27,8 @@ export const ru: Translation<typeof en> = {
   records_no_pain_record: 'Нет записей о боли',
   records_card_all_day_label: shared('All Day', 'ru'),
   records_card_sync_button_text: 'Синхронизировать',
+  records_card_sync_failed: 'Последняя синхронизация не удалась',
+  records_card_sync_waiting: 'Есть неотправленные изменения',
   medication_card_title: shared('Medications', 'ru'),
   medication_card_button_one: 'Посмотреть {0} лекарство',
   medication_card_button_other: 'Посмотреть все {0} лекарства',

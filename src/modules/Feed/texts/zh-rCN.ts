@@ -24,6 +24,8 @@ export const zhRCN: Translation<typeof en> = {
   records_no_pain_record: '没有疼痛记录',
   records_card_all_day_label: shared('All Day', 'zh-rCN'),
   records_card_sync_button_text: '同步',
+  records_card_sync_failed: '上次同步失败',
+  records_card_sync_waiting: '有更改尚未发送',
   medication_card_title: shared('Medications', 'zh-rCN'),
   medication_card_button_one: '查看药物',
   medication_card_button_other: '查看全部 {0} 种药物',

@@ -1,4 +1,5 @@
 import { ActivityIndicator, StyleSheet, View } from 'react-native';
+import { phrase } from '@/core/catalogs/phrase';
 import { designConstants } from '@/core/designConstants';
 import {
   DragHandler,
@@ -58,7 +59,13 @@ export function ValueRow(props: ValueRowProps) {
   };
   return (
     <View style={box}>
-      <TouchableNative role="checkbox" aria-checked={checked} onPress={onPress} style={styles.value}>
+      <TouchableNative
+        role="checkbox"
+        aria-checked={checked}
+        aria-label={label}
+        onPress={onPress}
+        style={styles.value}
+      >
         <Icon
           type="BRVIcon"
           name={props.icon}
@@ -69,11 +76,13 @@ export function ValueRow(props: ValueRowProps) {
         <Text fontWeight="500" android_hyphenationFrequency="normal" style={styles.label}>
           {label}
         </Text>
+        {!checked && <Icon name="eye-off" size={20} color={colors.textSecondary} style={styles.hidden} />}
       </TouchableNative>
       {draggable ? (
-        onDrag && <DragHandler onDrag={onDrag} />
+        onDrag && <DragHandler onDrag={onDrag} label={label} />
       ) : (
         <Menu
+          label={`${phrase('More')}: ${label}`}
           items={menuItems(checked, props.disabled)}
           onItemPress={(id) => setTimeout(() => act(id), menuDelay)}
         >
@@ -118,6 +127,7 @@ const styles = StyleSheet.create({
     paddingLeft: paddings.paddingBetweenElementsMedium,
   },
   label: { flexShrink: 1, minWidth: 0, marginLeft: 8 },
+  hidden: { marginLeft: 'auto' },
   menu: { width: 32, height: 48, alignItems: 'center', justifyContent: 'center' },
   busy: { justifyContent: 'center' },
   busyText: { marginLeft: paddings.paddingBetweenElementsMedium },

@@ -1,10 +1,11 @@
-import { act, render, screen, userEvent } from '@testing-library/react-native';
+import { act, fireEvent, render, screen, userEvent } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
 import type { ScreenProps } from '@/core/navigation/screens';
 import { flush } from '@/core/store/getStore';
 import { MessageLayers, ThemeProvider, Toast } from '@/shared/components';
 import { diary, painRecord } from '@/testing/exampleRecords';
 import { exampleStore } from '@/testing/exampleStore';
+import { sortFieldsByPostition } from '../display';
 import { EditListScene } from './EditListScene';
 
 jest.mock('@/core/store/getStore');
@@ -38,7 +39,7 @@ async function openList() {
   const user = userEvent.setup({ advanceTimers: jest.advanceTimersByTime });
   const wait = () => act(() => jest.advanceTimersByTimeAsync(3000));
   const choose = async (action: string, row = 1) => {
-    await user.press(screen.getAllByRole('button', { name: 'More' })[row]!);
+    await user.press(screen.getAllByRole('button', { name: /^More: / })[row]!);
     await user.press(screen.getByText(action));
     await wait();
   };
@@ -79,6 +80,28 @@ test('changes wait until they are applied', async () => {
   await user.press(screen.getByText('Apply changes'));
   expect(hidden()).toMatchObject([{ name: 'Tea', show: 0 }]);
   expect(navigation.goBack).toHaveBeenCalled();
+});
+
+test('a screen reader moves a value up and down, and hears its new place', async () => {
+  const { store, user } = await openList();
+  const firstShown = () => {
+    const items = store.getState().fields.alleviating_factor.filter((item) => item && !item.deleted);
+    return sortFieldsByPostition(items).map(({ name }) => name)[1];
+  };
+  expect(firstShown()).toBe('Tea');
+  await user.press(screen.getByText('Sort list'));
+  const grip = () => screen.getByLabelText('Move Tea');
+  const move = (actionName: string) =>
+    fireEvent(grip(), 'accessibilityAction', { nativeEvent: { actionName } });
+  await move('up');
+  expect(grip()).toHaveAccessibilityValue({ text: /^1 of / });
+  await move('down');
+  await move('down');
+  await move('up');
+  expect(grip()).toHaveAccessibilityValue({ text: /^2 of / });
+  await user.press(screen.getByRole('button', { name: 'Back' }));
+  await user.press(screen.getByText('Apply changes'));
+  expect(firstShown()).not.toBe('Tea');
 });
 
 test('what was typed is applied without its own button, and what is refused keeps the screen open', async () => {

@@ -84,10 +84,12 @@ function Strengths({ medication }: Pick<MedicationDescriptionProps, 'medication'
   const [units] = useState(() => [...new Set([...strengthUnits.map(({ value }) => value), strength_units])]);
   const errors = strengthErrors(medication);
   const unitText = getStrengthUnits(strength_units);
+  const strengthLabel = Meds.text('medication_description_strength_label');
+  const isMixture = medication_names.length > 1;
 
   return strengths_array.map((strength, index) => (
     <View key={index}>
-      {medication_names.length > 1 && (
+      {isMixture && (
         <Text medium fontWeight="500" style={styles.ingredient}>
           {medication_names[index]}
         </Text>
@@ -95,7 +97,8 @@ function Strengths({ medication }: Pick<MedicationDescriptionProps, 'medication'
       <View style={styles.row}>
         <NumberField
           grayBackground
-          label={Meds.text('medication_description_strength_label')}
+          label={strengthLabel}
+          aria-label={isMixture ? `${strengthLabel}: ${medication_names[index]}` : strengthLabel}
           number={strength ?? ''}
           errorText={errors[index] && Meds.text('medication_description_strength_error')}
           onChangeNumber={(amount) => dispatch(editTemporaryMedicationStrength(index, amount))}

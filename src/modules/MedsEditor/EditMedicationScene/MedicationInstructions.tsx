@@ -116,14 +116,23 @@ function Dosages({ medication }: Props) {
     <>
       <ListHeading text={Meds.text('medication_instructions_dosages_header')} />
       {dosages.length === 0 && <EmptyList text={Meds.text('medication_instructions_no_dosages_text')} />}
-      {dosages.map((dosage, index) => (
-        <ItemRow key={index} onEdit={() => open(index)} onDelete={() => void remove(index)}>
-          <Text>{amountLine(dosage, medication.dosage_units)}</Text>
-          <Text medium blue fontWeight="500">
-            {scheduleLine(dosage)}
-          </Text>
-        </ItemRow>
-      ))}
+      {dosages.map((dosage, index) => {
+        const amount = amountLine(dosage, medication.dosage_units);
+        const schedule = scheduleLine(dosage);
+        return (
+          <ItemRow
+            key={index}
+            name={`${amount}, ${schedule}`}
+            onEdit={() => open(index)}
+            onDelete={() => void remove(index)}
+          >
+            <Text>{amount}</Text>
+            <Text medium blue fontWeight="500">
+              {schedule}
+            </Text>
+          </ItemRow>
+        );
+      })}
       <FormAction
         text={Meds.text('medication_instructions_add_dosage_button_text')}
         tag="medication_instructions_add_dosage"

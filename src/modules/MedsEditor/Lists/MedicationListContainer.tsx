@@ -23,10 +23,12 @@ export function MedicationListContainer() {
   const renderRow = (medication: Medication, isPrevious: boolean) => {
     const { nid, dosage_units } = medication;
     const form = findDosageUnit(dosage_units);
+    const title = medicationTitle(medication);
     const color = isPrevious ? colors.gray : colors.buttonBlue;
     return (
       <ItemRow
         key={nid}
+        name={title}
         glyph={
           form && (
             <Icon type="BRVIcon" name={form.icon_code} size={designConstants.icons.size} color={color} />
@@ -37,7 +39,7 @@ export function MedicationListContainer() {
         onDelete={() => deleteWithDialog(nid)}
         style={isPrevious && { borderColor: colors.gray, backgroundColor: colors.disabledBackground }}
       >
-        <Text textSecondary={isPrevious}>{medicationTitle(medication)}</Text>
+        <Text textSecondary={isPrevious}>{title}</Text>
         <Text small textSecondary>
           {medicationSubtitle(medication)}
         </Text>

@@ -34,6 +34,7 @@ export function PainConditionListContainer({ editList }: Props) {
     return (
       <ItemRow
         key={fid}
+        name={name}
         control={
           editList && (
             <TouchableIcon

@@ -1,10 +1,13 @@
 import type { PropsWithChildren, ReactNode } from 'react';
 import { ActivityIndicator, type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
+import { phrase } from '@/core/catalogs/phrase';
 import { designConstants } from '@/core/designConstants';
 import { Meds } from '@/modules/Meds/texts';
 import { Icon, Menu, Text, TouchableNative, useThemeContext } from '@/shared/components';
 
 interface Props extends PropsWithChildren {
+  /** What a screen reader calls the item in the name of its menu. */
+  readonly name: string;
   /** Stands left of the texts. */
   readonly glyph?: ReactNode;
   /** Stands left of the menu. */
@@ -17,7 +20,7 @@ interface Props extends PropsWithChildren {
 }
 
 /** A medication, a condition or a dosage in its list. A press edits it. */
-export function ItemRow({ glyph, control, deletingText, onEdit, onDelete, style, children }: Props) {
+export function ItemRow({ name, glyph, control, deletingText, onEdit, onDelete, style, children }: Props) {
   const { colors } = useThemeContext();
   const isDeleting = deletingText !== undefined;
   return (
@@ -35,6 +38,7 @@ export function ItemRow({ glyph, control, deletingText, onEdit, onDelete, style,
         </TouchableNative>
         {control}
         <Menu
+          label={`${phrase('More')}: ${name}`}
           items={[
             { id: 'edit', icon: 'pencil', text: Meds.text('medication_list_edit_button_action_sheet') },
             { id: 'delete', icon: 'delete', text: Meds.text('medication_list_delete_button_action_sheet') },

@@ -19,7 +19,7 @@ export function CardMenu({ data, color, onDelete }: Props) {
     else dispatch(askToDelete(data, onDelete));
   };
   return (
-    <EntryMenu onAction={onAction}>
+    <EntryMenu entry={data} onAction={onAction}>
       <Icon type="Entypo" name="dots-three-vertical" size={20} color={color} />
     </EntryMenu>
   );

@@ -1,5 +1,7 @@
 import type { PropsWithChildren } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { phrase } from '@/core/catalogs/phrase';
+import { formatMoment, getDateFormat, getTimeFormat } from '@/core/dates';
 import { pause } from '@/core/pause';
 import type { AppThunk } from '@/core/store/types';
 import { Alert, Menu, toastWhenStored } from '@/shared/components';
@@ -13,13 +15,21 @@ export type EntryAction = 'EDIT' | 'COPY' | 'DELETE';
 const actionDelay = 500;
 
 interface Props extends PropsWithChildren {
+  readonly entry: DiaryRecord;
   readonly onAction: (action: EntryAction) => void;
 }
 
+/** Tells one entry's menu from another's. */
+function nameOf({ type, recordTime, timeOffset }: DiaryRecord): string {
+  const format = getDateFormat('medium') + (type === 'PainRecord' ? ` ${getTimeFormat('short')}` : '');
+  return `${phrase('More')}: ${formatMoment(recordTime, timeOffset)?.format(format)}`;
+}
+
 /** What can be done with a stored entry, behind an icon. */
-export function EntryMenu({ onAction, children }: Props) {
+export function EntryMenu({ entry, onAction, children }: Props) {
   return (
     <Menu
+      label={nameOf(entry)}
       items={[
         { id: 'EDIT', icon: 'pencil', text: Records.text('record_card_edit_action') },
         { id: 'COPY', icon: 'content-copy', text: Records.text('record_card_copy_action') },

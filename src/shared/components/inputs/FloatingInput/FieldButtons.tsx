@@ -9,7 +9,7 @@ import type { FloatingInputProps } from './props';
 
 interface Props extends Pick<
   FloatingInputProps,
-  'secureTextEntry' | 'editIcon' | 'onEditIconPress' | 'clearable' | 'disabled'
+  'label' | 'secureTextEntry' | 'editIcon' | 'onEditIconPress' | 'clearable' | 'disabled'
 > {
   readonly passwordHidden: boolean;
   readonly onEyePress: () => void;
@@ -18,9 +18,11 @@ interface Props extends Pick<
 
 /** The small buttons at the right end of a field that holds something. */
 export function FieldButtons(props: Props) {
-  const { secureTextEntry, passwordHidden, onEyePress, editIcon, clearable, disabled, onClear } = props;
+  const { label, secureTextEntry, passwordHidden, onEyePress, editIcon, clearable, disabled, onClear } =
+    props;
   const { colors } = useThemeContext();
   const edit = useGuardedPress(() => props.onEditIconPress?.());
+  const nameOf = (action: string) => (label ? `${action}: ${label}` : action);
   return (
     <>
       {secureTextEntry && (
@@ -34,13 +36,13 @@ export function FieldButtons(props: Props) {
         </FieldButton>
       )}
       {editIcon && (
-        <FieldButton accessibilityLabel={phrase('Edit')} onPress={edit}>
+        <FieldButton accessibilityLabel={nameOf(phrase('Edit'))} onPress={edit}>
           <Icon type="MaterialIcons" name="edit" color={colors.textSecondary} />
         </FieldButton>
       )}
       {clearable && !secureTextEntry && !disabled && (
         <FieldButton
-          accessibilityLabel={SharedStrings.text('datepicker_clear_button_text')}
+          accessibilityLabel={nameOf(SharedStrings.text('datepicker_clear_button_text'))}
           onPress={onClear}
         >
           <Icon type="MaterialIcons" name="clear" color={colors.lightGray} />

@@ -1,22 +1,35 @@
-import { useLayoutEffect, useRef, useState } from 'react';
-import { PanResponder, type PanResponderGestureState, StyleSheet, View } from 'react-native';
+import { useEffect, useLayoutEffect, useRef, useState } from 'react';
+import { PanResponder, StyleSheet, View } from 'react-native';
+import { SharedStrings } from '@/core/catalogs/SharedStrings';
+import { followView } from '@/platform/screenReader';
 import { Icon } from '../../Icon';
 import { useThemeContext } from '../../theme';
-
-/** Moves a row of a sortable list; the list gives each row its own. */
-export interface RowDrag {
-  readonly onStartDrag: () => void;
-  readonly onDrag: (gesture: PanResponderGestureState) => void;
-  readonly onEndDrag: () => void;
-}
+import type { RowDrag } from './RowDrag';
+import { stepControl } from './stepControl';
 
 interface Props {
   readonly onDrag: RowDrag;
+  /** What the row is called. */
+  readonly label: string;
 }
 
-/** The grip by which a row is dragged. */
-export function DragHandler({ onDrag }: Props) {
+/** The grip by which a row is dragged, or moved step by step without a finger. */
+export function DragHandler({ onDrag, label }: Props) {
   const { colors } = useThemeContext();
+  const grip = useRef<View>(null);
+  const isStepping = useRef(false);
+  const text = (key: 'sortable_list_move' | 'sortable_list_place', ...values: (string | number)[]) =>
+    SharedStrings.formatString(SharedStrings.text(key), ...values);
+  const place = text('sortable_list_place', onDrag.place, onDrag.count);
+  useEffect(() => {
+    if (isStepping.current && grip.current) followView(grip.current, place);
+    isStepping.current = false;
+  }, [place]);
+  const step = (places: number) => {
+    isStepping.current = true;
+    onDrag.onStep(places);
+  };
+
   const drag = useRef(onDrag);
   useLayoutEffect(() => {
     drag.current = onDrag;
@@ -33,7 +46,14 @@ export function DragHandler({ onDrag }: Props) {
     }),
   );
   return (
-    <View nativeID="drag-handle" {...responder.panHandlers} style={[styles.grip, browserGrip]}>
+    <View
+      ref={grip}
+      aria-label={text('sortable_list_move', label)}
+      aria-valuetext={place}
+      {...stepControl({ ...onDrag, onStep: step })}
+      {...responder.panHandlers}
+      style={[styles.grip, browserGrip]}
+    >
       <Icon name="drag" size={28} color={colors.textSecondary} />
     </View>
   );

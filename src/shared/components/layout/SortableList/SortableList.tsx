@@ -8,8 +8,8 @@ import {
   type ViewStyle,
 } from 'react-native';
 import { Content, type ContentHandle } from '../Content';
-import type { RowDrag } from './DragHandler';
 import { HeldRow } from './HeldRow';
+import type { RowDrag } from './RowDrag';
 import { type RowMove, SortableRow } from './SortableRow';
 
 interface Props<Item> {
@@ -49,7 +49,15 @@ export function SortableList<Item extends { readonly id: number | string }>(prop
   useEffect(() => letGo, [order, letGo]);
 
   const rows = useMemo(() => {
+    const movable = data.flatMap(({ id }, index) => (id === renderInHeaderId ? [] : index));
     const dragOf = (from: number): RowDrag => ({
+      place: movable.indexOf(from) + 1,
+      count: movable.length,
+      onStep: (places) => {
+        const last = movable.length - 1;
+        const to = movable[Math.max(0, Math.min(last, movable.indexOf(from) + places))]!;
+        if (to !== from) onRowMoved({ from, to });
+      },
       onStartDrag: () => {
         const body = list.current?.componentRef;
         if (!body || !frame.current || held.current) return;

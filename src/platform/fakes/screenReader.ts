@@ -1,0 +1,1 @@
+export function followView(_view: unknown, _place: string): void {}

@@ -1,0 +1,7 @@
+import { AccessibilityInfo, type View } from 'react-native';
+
+/** Stays with a view that has moved, and tells its new place. */
+export function followView(view: View, place: string): void {
+  AccessibilityInfo.sendAccessibilityEvent(view, 'focus');
+  AccessibilityInfo.announceForAccessibility(place);
+}

@@ -1,0 +1,8 @@
+import type { View } from 'react-native';
+
+/** Browsers take the focus from an element that moves. With it, the screen reader tells the element's value. */
+export function followView(view: View, _place: string): void {
+  const element = view as unknown as HTMLElement;
+  element.focus();
+  element.scrollIntoView({ block: 'nearest' });
+}
