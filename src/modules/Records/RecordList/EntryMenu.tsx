@@ -1,7 +1,7 @@
 import type { PropsWithChildren } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { phrase } from '@/core/catalogs/phrase';
-import { formatMoment, getDateFormat, getTimeFormat } from '@/core/dates';
+import { formatReading } from '@/core/dates';
 import { pause } from '@/core/pause';
 import type { AppThunk } from '@/core/store/types';
 import { Alert, Menu, toastWhenStored } from '@/shared/components';
@@ -21,8 +21,8 @@ interface Props extends PropsWithChildren {
 
 /** Tells one entry's menu from another's. */
 function nameOf({ type, recordTime, timeOffset }: DiaryRecord): string {
-  const format = getDateFormat('medium') + (type === 'PainRecord' ? ` ${getTimeFormat('short')}` : '');
-  return `${phrase('More')}: ${formatMoment(recordTime, timeOffset)?.format(format)}`;
+  const time = formatReading(recordTime + timeOffset, 'medium', type === 'PainRecord' ? 'short' : 'none');
+  return `${phrase('More')}: ${time}`;
 }
 
 /** What can be done with a stored entry, behind an icon. */
