@@ -54,6 +54,6 @@ function SectionCoverage({ header, data }: Required<Pick<Props, 'header' | 'data
 }
 
 const styles = StyleSheet.create({
-  title: { paddingHorizontal: 16, marginTop: 20, marginBottom: -8 },
+  title: { paddingHorizontal: 16, marginTop: 20 },
   empty: { padding: 20 },
 });
