@@ -83,7 +83,7 @@ test('from the most frequent location to the records of the worst day, without a
 
   await page.getByRole('tab', { name: 'Charts' }).click();
   const bars = chartOf(page, 'Locations');
-  await bars.getByText(/^<img src=x.*\.\.\.$/).tap();
+  await bars.getByText(/^<img src=x/).tap();
   expect(await bars.getByRole('tooltip').innerText()).toContain(hostileName);
   expect((await bars.locator('text').allTextContents()).slice(0, 2)).toEqual(['Head', '67%']);
   expect(await misplacedLabels(page, 'Locations')).toEqual([]);

@@ -2,13 +2,15 @@ import { type ScaleLinear, scaleLinear } from 'd3-scale';
 import { meaningOfChange, type Metric } from '@/modules/Insights/meaningOfChange';
 import type { FrequencyData, ParserSection, SectionId } from '@/modules/Insights/model';
 import { scoreColor, severityColor } from './colors';
-import { percentText, shorten, withoutOverlaps } from './labels';
+import { inTwoLines, percentText, shorten, withoutOverlaps } from './labels';
 import { numberText, translate } from './language';
 import { add, addDrawing, addText, type Shape, textWidth } from './svg';
 import { countTicks } from './ticks';
 import { type Fragment, offerTooltips } from './tooltip';
 
 const FONT_SIZE = 14;
+const SMALL_FONT_SIZE = 12;
+const SMALL_LINE_HEIGHT = 15;
 const ROW = 32;
 const BAR = 18;
 const GAP = 7;
@@ -59,7 +61,7 @@ export function makeFrequenciesChart(section: ParserSection, width: number, isAl
   rows.forEach(({ name, data, percent }, row) => {
     const onRow = { y: middleOf(row), dy: '0.35em' };
     const end = x(data.num_records);
-    addText(drawing, shorten(name, nameRoom, widthOf), { ...onRow, class: 'right', x: left - GAP });
+    drawName(drawing, name, nameRoom, left - GAP, onRow.y);
     const box = { x: left, y: onRow.y - BAR / 2, width: Math.max(1, end - left), height: BAR };
     add(drawing, 'rect', { ...box, class: 'frequencies-bar', fill: kind.colorOf(data.avg_severity_rounded) });
     addText(drawing, percent, { ...onRow, class: 'frequencies-bar-text', x: end + GAP });
@@ -76,6 +78,17 @@ export function makeFrequenciesChart(section: ParserSection, width: number, isAl
     const lines = describe(row.data, kind, section.id, isAllTime);
     const color = kind.colorOf(row.data.avg_severity_rounded);
     return { title: row.name, lines, color, x: pointerX, y: middleOf(at) };
+  });
+}
+
+/** In smaller letters when it takes two lines, so that those stay within the row. */
+function drawName(drawing: Shape<'svg'>, name: string, room: number, right: number, middle: number): void {
+  const isShort = widthOf(name) <= room;
+  const fontSize = isShort ? FONT_SIZE : SMALL_FONT_SIZE;
+  const lines = isShort ? [name] : inTwoLines(name, room, (text) => textWidth(text, SMALL_FONT_SIZE));
+  lines.forEach((line, at) => {
+    const y = middle + (at - (lines.length - 1) / 2) * SMALL_LINE_HEIGHT;
+    addText(drawing, line, { class: 'right', x: right, y, dy: '0.35em', 'font-size': fontSize });
   });
 }
 

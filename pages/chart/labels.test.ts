@@ -1,4 +1,4 @@
-import { percentText, shorten, spreadLabels, withoutOverlaps } from './labels';
+import { inTwoLines, percentText, shorten, spreadLabels, withoutOverlaps } from './labels';
 
 test.each([
   ['Head', 4, 'Head'],
@@ -8,6 +8,14 @@ test.each([
   ['Head', 3, ''],
 ])('%s in the room of %d letters reads "%s"', (text, room, shown) => {
   expect(shorten(text, room, ({ length }) => length)).toBe(shown);
+});
+
+test.each([
+  ['Time with friends', 9, ['Time with', 'friends']],
+  ['Time with friends and family', 10, ['Time with', 'friends...']],
+  ['Irregularity of the heart', 8, ['Irreg...']],
+])('%s in two lines of %d letters', (text, room, lines) => {
+  expect(inTwoLines(text, room, ({ length }) => length)).toEqual(lines);
 });
 
 test('a share under half a percent is not written as none', () => {

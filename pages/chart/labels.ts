@@ -15,6 +15,16 @@ export function shorten(text: string, room: number, widthOf: (text: string) => n
   return fits > 0 ? cut(fits) : '';
 }
 
+/** Two lines, broken at a blank where one is in the right place. Only what is still too long gets shortened. */
+export function inTwoLines(text: string, room: number, widthOf: (text: string) => number): string[] {
+  const words = text.split(' ');
+  const line = (from: number, to?: number) => words.slice(from, to).join(' ');
+  let count = 0;
+  while (count < words.length && widthOf(line(0, count + 1)) <= room) count += 1;
+  const lines = count > 0 && count < words.length ? [line(0, count), line(count)] : [text];
+  return lines.map((part) => shorten(part, room, widthOf));
+}
+
 /** A share that rounds to nothing still exists. */
 export function percentText(count: number, total: number): string {
   return `${Math.round((count / total) * 100) || '< 1'}%`;
