@@ -74,6 +74,7 @@ export function SeriesSwitches({ flags, onToggle }: Props) {
 const styles = StyleSheet.create({
   columns: { flexDirection: 'row', flexWrap: 'wrap', gap: 8 },
   column: { flexGrow: 1 },
-  row: { minHeight: 28, paddingVertical: 2, flexDirection: 'row', alignItems: 'center', gap: 4 },
+  // Lower than other controls, so that a small phone has room for the graph.
+  row: { minHeight: 36, flexDirection: 'row', alignItems: 'center', gap: 4 },
   label: { flexShrink: 1 },
 });
