@@ -78,7 +78,7 @@ const styles = StyleSheet.create({
     justifyContent: 'space-between',
     borderBottomWidth: onePixel,
   },
-  count: { flexShrink: 1, paddingHorizontal: paddings.edgePadding },
+  count: { flexShrink: 1, justifyContent: 'flex-start', paddingHorizontal: paddings.edgePadding },
   range: {
     minHeight: dateRangeBarHeight,
     flexDirection: 'row',
