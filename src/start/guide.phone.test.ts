@@ -25,7 +25,7 @@ async function signedIn(server = new TestServer()) {
   }
   const sent = (name: string) =>
     server.network.calls.filter((call) => call.name === name).map(({ body }) => JSON.parse(body));
-  return { app, phone, server, store, open, viewOf, post, sent };
+  return { app, phone, server, account, store, open, viewOf, post, sent };
 }
 
 test('a link shows what it names, and an article counts as read after its end and 15 seconds', async () => {
@@ -62,7 +62,8 @@ test('a link shows what it names, and an article counts as read after its end an
 });
 
 test('a slow module does not replace the one opened after it, and only that one’s own page is heard', async () => {
-  const { app, server, open, viewOf, post, sent } = await signedIn();
+  const { app, server, account, open, viewOf, post, sent } = await signedIn();
+  await account.call('programsUpdateProgramProgressPost', { program_id: 1, progress: 100, data: '{}' });
   const slow = server.network.hold('programsGetProgramBodyPost', 'answer');
   await open('painGuideProgram', { program_id: '1' });
   await app.wait(500);
@@ -141,4 +142,16 @@ test('a message that was told as stored outlives the answer that was changed mea
     helpful: false,
     message: 'Very clear',
   });
+});
+
+test('a link opens no module that is locked, and the end of the module before it unlocks it at once', async () => {
+  const { app, open, viewOf, post } = await signedIn();
+  await open('painGuideProgram', { program_id: '2' });
+  await app.see(/once you have completed the one before it/);
+  await open('painGuideProgram', { program_id: '1' });
+  await viewOf('Program');
+  await post('Program', { progress: 100 });
+  await post('Program', { action: 'NEXT_MODULE' });
+  await app.wait(1000);
+  expect((await viewOf('Program')).props.newSource.html).toContain('Sample 2');
 });

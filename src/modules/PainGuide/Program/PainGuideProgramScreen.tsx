@@ -23,7 +23,7 @@ import { PainGuide } from '../texts';
 import { PainGuideProgramWebView } from './PainGuideProgramWebView';
 import { ProgramIntroductionModal } from './ProgramIntroductionModal';
 import type { PainGuideProgramPageMessage } from './programPage';
-import { loadProgress, type ModuleProgress, saveProgress } from './progress';
+import { isStillLocked, loadProgress, type ModuleProgress, saveProgress } from './progress';
 
 interface Props {
   readonly programId: number;
@@ -33,6 +33,8 @@ interface Props {
 interface Loaded extends ModuleProgress {
   readonly body: string;
 }
+
+type Outcome = Loaded | 'failed' | 'locked';
 
 function OpenModule({ programId, navigation, body, program, record: loadedRecord }: Props & Loaded) {
   const dispatch = useAppDispatch();
@@ -44,6 +46,7 @@ function OpenModule({ programId, navigation, body, program, record: loadedRecord
   // The introduction's layer would also cover a screen that a link opens.
   const isFocused = useIsFocused();
 
+  useEffect(() => trackPainGuideProgramStart(programId), [programId]);
   useEffect(() => {
     dispatch(disableIdleTimer(true));
     return () => void dispatch(disableIdleTimer(false));
@@ -86,17 +89,20 @@ function OpenModule({ programId, navigation, body, program, record: loadedRecord
 /** A page starts only with all of its progress: without it, its first save would wipe the user's answers. */
 function Module({ programId, navigation, onClose }: Props & { readonly onClose: () => void }) {
   const dispatch = useAppDispatch();
-  const [outcome, setOutcome] = useState<Loaded | 'failed'>();
+  const [outcome, setOutcome] = useState<Outcome>();
 
   useEffect(() => {
     if (outcome) return;
     let isWanted = true;
-    const page = dispatch(getProgramById(programId)).then((answer) => {
-      trackPainGuideProgramStart(programId);
-      return answer;
-    });
-    withTimeout(WAIT_LIMIT, () => Promise.all([page, dispatch(loadProgress(programId))])).then(
-      ([{ body }, progress]) => isWanted && setOutcome(body ? { body, ...progress } : 'failed'),
+    const load = async (): Promise<Outcome> => {
+      const page = dispatch(getProgramById(programId));
+      const [progress, { body }] = await Promise.all([dispatch(loadProgress(programId)), page]);
+      const isLocked = progress.program && !progress.program.available;
+      if (isLocked && (await dispatch(isStillLocked(programId)))) return 'locked';
+      return body ? { body, ...progress } : 'failed';
+    };
+    withTimeout(WAIT_LIMIT, load).then(
+      (loaded) => isWanted && setOutcome(loaded),
       () => isWanted && setOutcome('failed'),
     );
     return () => {
@@ -105,14 +111,15 @@ function Module({ programId, navigation, onClose }: Props & { readonly onClose: 
   }, [dispatch, programId, outcome]);
 
   const title = PainGuide.text('pain_guide_program_title');
-  if (outcome === 'failed') {
+  if (outcome === 'failed' || outcome === 'locked') {
+    const text = outcome === 'locked' ? 'locked_message' : 'retrieve_error_button';
     return (
       <ProblemFoundContainer
         showBackButton
         header={title}
-        text={PainGuide.text('pain_guide_program_retrieve_error_button')}
+        text={PainGuide.text(`pain_guide_program_${text}`)}
       >
-        <RetryButton onPress={() => setOutcome(undefined)} />
+        {outcome === 'failed' && <RetryButton onPress={() => setOutcome(undefined)} />}
       </ProblemFoundContainer>
     );
   }

@@ -162,3 +162,12 @@ export function loadProgress(programId: number): AppThunk<Promise<ModuleProgress
     return { program, record };
   };
 }
+
+/** Looks again whether a module is locked: the end of the one before it may just have been on its way. */
+export function isStillLocked(programId: number): AppThunk<Promise<boolean>> {
+  return async (dispatch) => {
+    await dispatch(sendAnswers());
+    const programs = await dispatch(listPrograms());
+    return !programs.find(({ program_id }) => program_id === programId)?.available;
+  };
+}

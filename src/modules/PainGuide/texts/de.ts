@@ -21,6 +21,7 @@ export const de: Translation<typeof en> = {
   pain_guide_card_show_completed_button: 'Erledigte zeigen',
   pain_guide_card_hide_completed_button: 'Erledigte ausblenden',
   pain_guide_program_locked_text: 'Gesperrt',
+  pain_guide_program_locked_message: 'Dieses Modul öffnet sich, sobald Sie das vorige abgeschlossen haben.',
   pain_guide_program_title: 'Programm',
   pain_guide_program_retrieve_error_button: 'Das Programm konnte nicht geladen werden',
   pain_guide_program_retry_button: shared('Retry', 'de'),

@@ -19,6 +19,7 @@ export const en = {
   pain_guide_card_show_completed_button: 'Show completed',
   pain_guide_card_hide_completed_button: 'Hide completed',
   pain_guide_program_locked_text: 'Locked',
+  pain_guide_program_locked_message: 'This module opens once you have completed the one before it.',
   pain_guide_program_title: 'Program',
   pain_guide_program_retrieve_error_button: 'Failed to retrieve program',
   pain_guide_program_retry_button: shared('Retry', 'en'),

@@ -21,6 +21,7 @@ export const es: Translation<typeof en> = {
   pain_guide_card_show_completed_button: 'Ver completados',
   pain_guide_card_hide_completed_button: 'Ocultar completados',
   pain_guide_program_locked_text: 'Bloqueado',
+  pain_guide_program_locked_message: 'Este módulo se abre cuando haya completado el anterior.',
   pain_guide_program_title: 'Programa',
   pain_guide_program_retrieve_error_button: 'No se pudo cargar el programa',
   pain_guide_program_retry_button: shared('Retry', 'es'),

@@ -21,6 +21,7 @@ export const fr: Translation<typeof en> = {
   pain_guide_card_show_completed_button: 'Voir les terminés',
   pain_guide_card_hide_completed_button: 'Masquer les terminés',
   pain_guide_program_locked_text: 'Verrouillé',
+  pain_guide_program_locked_message: 'Ce module s’ouvre une fois que vous avez terminé le précédent.',
   pain_guide_program_title: 'Programme',
   pain_guide_program_retrieve_error_button: 'Impossible de charger le programme',
   pain_guide_program_retry_button: shared('Retry', 'fr'),

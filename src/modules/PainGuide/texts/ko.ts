@@ -21,6 +21,7 @@ export const ko: Translation<typeof en> = {
   pain_guide_card_show_completed_button: '완료 항목 보기',
   pain_guide_card_hide_completed_button: '완료 항목 숨기기',
   pain_guide_program_locked_text: '잠김',
+  pain_guide_program_locked_message: '이전 모듈을 마치면 이 모듈이 열립니다.',
   pain_guide_program_title: '프로그램',
   pain_guide_program_retrieve_error_button: '프로그램을 불러오지 못했습니다',
   pain_guide_program_retry_button: shared('Retry', 'ko'),

@@ -21,6 +21,7 @@ export const ru: Translation<typeof en> = {
   pain_guide_card_show_completed_button: 'Показать пройденные',
   pain_guide_card_hide_completed_button: 'Скрыть пройденные',
   pain_guide_program_locked_text: 'Закрыто',
+  pain_guide_program_locked_message: 'Этот модуль откроется, когда вы пройдёте предыдущий.',
   pain_guide_program_title: 'Программа',
   pain_guide_program_retrieve_error_button: 'Не удалось загрузить программу',
   pain_guide_program_retry_button: shared('Retry', 'ru'),

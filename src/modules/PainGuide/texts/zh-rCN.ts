@@ -21,6 +21,7 @@ export const zhRCN: Translation<typeof en> = {
   pain_guide_card_show_completed_button: '显示已完成',
   pain_guide_card_hide_completed_button: '隐藏已完成',
   pain_guide_program_locked_text: '未解锁',
+  pain_guide_program_locked_message: '完成上一个模块后，即可打开此模块。',
   pain_guide_program_title: '课程',
   pain_guide_program_retrieve_error_button: '无法加载课程',
   pain_guide_program_retry_button: shared('Retry', 'zh-rCN'),
