@@ -257,6 +257,17 @@ test('"Search again" asks before it drops what was entered for a new medication 
   expect(getCurrentScreen()).toBe('searchPainCondition');
 });
 
+test('the link for a new condition opens the search, and the editor only with what was found', async () => {
+  await start();
+  await follow('conditions/add');
+  expect(getCurrentScreen()).toBe('searchPainCondition');
+  await type('Condition', 'cluster');
+  await press('Cluster headache');
+  expect(getCurrentScreen()).toBe('addPainCondition');
+  await back();
+  expect(getCurrentScreen()).toBe('searchPainCondition');
+});
+
 test('another name keeps the strength that was typed', async () => {
   await start();
   await follow('medications/edit/-1');

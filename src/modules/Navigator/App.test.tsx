@@ -137,6 +137,16 @@ test('a later link is pushed, and a screen further down is gone back to', async 
   expect(getCurrentScreen()).toBe('main');
 });
 
+test.each([
+  ['without the guide leaves the screen that is open', false, 'settings'],
+  ['with it opens its tab', true, 'painGuideHome'],
+])('a link to the guide %s', async (_case, pain_guide_available, expected) => {
+  const open = await start(null, { user: { pain_guide_available } });
+  await open('brv://settings');
+  await open('brv://guide/home');
+  expect(getCurrentScreen()).toBe(expected);
+});
+
 test('a link leaves what is being written alone until the editor makes way', async () => {
   const open = await start(null);
   await open('brv://records/edit/1');

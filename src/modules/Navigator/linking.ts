@@ -4,6 +4,7 @@ import {
   getPathFromState,
   getStateFromPath,
   type LinkingOptions,
+  type NavigationState,
 } from '@react-navigation/native';
 import { getConfig } from '@/core/config/getConfig';
 import { leaveOpenEditors } from '@/core/navigation/openEditors';
@@ -100,6 +101,8 @@ type Linking = LinkingOptions<ReactNavigation.RootParamList>;
 
 const config = linkingConfig as Config;
 
+type LinkState = NonNullable<ReturnType<typeof getStateFromPath>>;
+
 /** The screens that a link opens, or undefined when this build has none for it. */
 function stateOfPath(path: string) {
   const found = getStateFromPath(path, config);
@@ -120,12 +123,19 @@ function stateOfLink(link: string) {
   return prefix ? stateOfPath(link.slice(prefix.length)) : undefined;
 }
 
+/** Whether the user has the screens of a link now. What a navigator that isn't open holds is not known yet. */
+function isOffered(target: LinkState, shown: Partial<NavigationState> | undefined): boolean {
+  return target.routes.every(({ name, state }) => {
+    if (shown?.routeNames?.includes(name) === false) return false;
+    const within = shown?.routes?.find((route) => route.name === name)?.state;
+    return !state || isOffered(state, within as typeof shown);
+  });
+}
+
 /** Whether the link opens a screen other than the current one. */
-function leadsElsewhere(link: string): boolean {
-  const target = stateOfLink(link);
+function leadsElsewhere(target: LinkState): boolean {
   const shown = rootNavigation.state();
-  if (!target || !shown) return false;
-  return shown.routeNames.includes(target.routes[0]!.name) && pathOfState(target) !== pathOfState(shown);
+  return shown !== undefined && isOffered(target, shown) && pathOfState(target) !== pathOfState(shown);
 }
 
 let ignoresLaunchLink = false;
@@ -145,14 +155,16 @@ export const linking: Linking = {
   getPathFromState: pathOfState,
   subscribe: (open) =>
     onLink(async (link) => {
-      if (!leadsElsewhere(link) || (await leaveOpenEditors())) open(link);
+      const target = stateOfLink(link);
+      if (!target || !isOffered(target, rootNavigation.state())) return;
+      if (!leadsElsewhere(target) || (await leaveOpenEditors())) open(link);
     }),
 };
 
 /** Opens the link of a notification: one of ours within the app, any other in the app that takes it. */
 export async function followLink(link: string): Promise<void> {
   if (!prefixOf(link)) return openLink(link);
-  const state = stateOfLink(link);
-  const action = state && getActionFromState(state, config);
-  if (action && leadsElsewhere(link) && (await leaveOpenEditors())) navigationRef.dispatch(action);
+  const target = stateOfLink(link);
+  const action = target && getActionFromState(target, config);
+  if (action && leadsElsewhere(target) && (await leaveOpenEditors())) navigationRef.dispatch(action);
 }

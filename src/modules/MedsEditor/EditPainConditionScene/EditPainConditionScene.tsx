@@ -33,7 +33,11 @@ export function EditPainConditionScene({ navigation, route }: ScreenProps) {
     id,
     waits: !hasList,
     open() {
-      if (id === undefined) return Boolean(buffer?.data && !buffer.saving);
+      if (id === undefined) {
+        // A link brings no condition along: it is found in the search.
+        if (!buffer?.data || buffer.saving) navigation.dispatch(StackActions.replace('searchPainCondition'));
+        return true;
+      }
       const isHeld = isSameValue(buffer?.data?.original_fid, id);
       return (isHeld && hasUnsavedChanges(buffer)) || dispatch(loadCondition(id, isHeld ? returnTo : null));
     },
