@@ -143,6 +143,19 @@ test('the day gets one reflection, on a tablet too', async () => {
   await page.getByText('2/2 records shown').waitFor();
 });
 
+test('on a tablet the list of sections follows the one that is shown', async () => {
+  const page = await openApp(await newDevice(devices.tablet));
+  await firstRecord(page);
+  const last = button(page, /^Notes/);
+  const isInSight = () => last.evaluate((node) => node.getBoundingClientRect().bottom <= innerHeight);
+  expect(await isInSight()).toBe(false);
+  const next = button(page, 'Continue to next section');
+  for (let section = 1; section < 10; section++) await next.click();
+  await next.waitFor({ state: 'detached' });
+  await page.waitForTimeout(500);
+  expect([await last.getAttribute('aria-expanded'), await isInSight()]).toEqual(['true', true]);
+});
+
 test('the second half of a double tap lands on nothing', async () => {
   const page = await openApp(await newDevice());
   await firstRecord(page);

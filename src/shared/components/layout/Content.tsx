@@ -46,6 +46,7 @@ interface BodyProps extends PropsWithChildren<ScrollViewProps> {
 export class ContentBody extends Component<BodyProps> {
   /** An instance field instead of state, so that scrolling causes no re-render. */
   currentScroll = 0;
+  visibleHeight = 0;
   /** The view that holds the children: positions within the body are measured against it. */
   readonly holder = createRef<View>();
   private readonly scrollView = createRef<ScrollView>();
@@ -67,6 +68,7 @@ export class ContentBody extends Component<BodyProps> {
   /** A body laid out without height forgets its offset: it is put back once there is height again. */
   private readonly onLayout = (event: LayoutChangeEvent) => {
     const { height } = event.nativeEvent.layout;
+    this.visibleHeight = height;
     if (height === 0) {
       this.hiddenAt ??= this.currentScroll;
     } else if (this.hiddenAt !== null) {

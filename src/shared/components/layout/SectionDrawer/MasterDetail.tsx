@@ -15,7 +15,7 @@ import { leadToUnclearField } from '@/core/navigation/unclearFields';
 import { Button } from '../../buttons/Button';
 import { useThemeContext } from '../../theme';
 import { Content, type ContentBody } from '../Content';
-import { scrollToTop } from './scrollToTop';
+import { scrollIntoView } from './scrolling';
 import type { SectionProps } from './Section';
 
 /** A section, or any element that is drawn as it is. */
@@ -48,13 +48,14 @@ export function MasterDetail(props: Props) {
   const keyboardIsShown = designConstants.useKeyboardVisible();
   const shown = useLagging(section, 500);
 
-  // Above a body there is room for only a few headers, so the selected one comes into view.
+  // "Continue to next section" leads to headers that the list may not show.
+  const body = useRef<ContentBody>(null);
   const [list, setList] = useState<ContentBody | null>(null);
   const selectedHeader = useRef<View>(null);
   useEffect(() => {
-    if (isWide || !list) return;
+    if (!list) return;
     const timer = setTimeout(() => {
-      if (selectedHeader.current) scrollToTop(list, selectedHeader.current, () => {});
+      if (selectedHeader.current) scrollIntoView(list, selectedHeader.current);
     }, 0);
     return () => clearTimeout(timer);
   }, [isWide, list, section]);
@@ -77,7 +78,13 @@ export function MasterDetail(props: Props) {
             : [styles.above, keyboardIsShown && styles.hidden]
         }
       >
-        <Content scrollRef={setList} contentContainerStyle={[styles.master, isWide && styles.besideDetail]}>
+        <Content
+          scrollRef={(scroller) => {
+            body.current = scroller;
+          }}
+          onLayout={() => setList(body.current)}
+          contentContainerStyle={[styles.master, isWide && styles.besideDetail]}
+        >
           <View style={box}>
             {children.map((child) => {
               if (child.props.directRender) return child;

@@ -15,7 +15,7 @@ import { useThemeContext } from '../../theme';
 import { Collapsible } from '../Collapsible';
 import type { ContentBody } from '../Content';
 import { RevealContext, useReveal } from '../RevealContext';
-import { scrollToTop } from './scrollToTop';
+import { scrollToTop } from './scrolling';
 import { SectionHeader, type SectionHeading } from './SectionHeader';
 
 export interface SectionProps extends SectionHeading {
