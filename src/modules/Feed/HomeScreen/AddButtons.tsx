@@ -3,7 +3,6 @@ import { designConstants } from '@/core/designConstants';
 import { rootNavigation } from '@/core/navigation/rootNavigation';
 import { trackStartRecordCreation } from '@/core/reporting/tracking';
 import { Button, useThemeContext } from '@/shared/components';
-import { addLabel } from '../addLabel';
 import { Feed } from '../texts';
 
 function addPainRecord(): void {
@@ -21,9 +20,9 @@ export function AddButtons({ withReflection }: { readonly withReflection: boolea
   return (
     <View style={styles.buttons}>
       <Button
-        ignoreSentenceCase
         tag="create_record"
-        text={addLabel(Feed.text('main_screen_add_record_button'))}
+        icon="plus"
+        text={Feed.text('main_screen_add_record_button')}
         onPress={addPainRecord}
         style={[styles.button, styles.main]}
       />
@@ -31,9 +30,9 @@ export function AddButtons({ withReflection }: { readonly withReflection: boolea
         <Button
           outlined
           noBorder
-          ignoreSentenceCase
           tag="create_reflection"
-          text={addLabel(Feed.text('main_screen_add_daily_reflection_button'))}
+          icon="plus"
+          text={Feed.text('main_screen_add_daily_reflection_button')}
           textColor={colors.buttonBlue}
           onPress={addReflection}
           style={styles.button}

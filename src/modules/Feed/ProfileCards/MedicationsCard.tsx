@@ -7,8 +7,7 @@ import { openMedicationSearch } from '@/modules/Meds/openMedicationSearch';
 import { medicationsDosageUnits } from '@/modules/Meds/units';
 import { selectMedications } from '@/modules/Profile/selectors';
 import { getMedicationName } from '@/modules/Records/RecordList/getMedicationName';
-import { BRVIcon, Text, useThemeContext } from '@/shared/components';
-import { addLabel } from '../addLabel';
+import { BRVIcon, Text, toSentenceCase, useThemeContext } from '@/shared/components';
 import { CollapsibleCard } from '../CollapsibleCard';
 import { EmptyText } from '../EmptyText';
 import type { FeedCard } from '../model';
@@ -28,7 +27,8 @@ export function MedicationsCard({ count = defaultCount }: Pick<FeedCard, 'count'
     return (
       <CollapsibleCard
         {...card}
-        bottomButton={addLabel(Feed.text('medications_card_add_medication'))}
+        bottomButton={toSentenceCase(Feed.text('medications_card_add_medication'))}
+        bottomButtonIcon="plus"
         onBottomButtonPress={() => dispatch(openMedicationSearch())}
       >
         <EmptyText>{Feed.text('medications_card_no_medications')}</EmptyText>

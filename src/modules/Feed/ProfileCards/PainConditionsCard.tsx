@@ -1,6 +1,6 @@
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { selectPainConditions } from '@/modules/Profile/selectors';
-import { addLabel } from '../addLabel';
+import { toSentenceCase } from '@/shared/components';
 import { CollapsibleCard } from '../CollapsibleCard';
 import { EmptyText } from '../EmptyText';
 import type { FeedCard } from '../model';
@@ -19,7 +19,8 @@ export function PainConditionsCard({ count = defaultCount }: Pick<FeedCard, 'cou
     return (
       <CollapsibleCard
         {...card}
-        bottomButton={addLabel(Feed.text('conditions_card_add_pain_condition'))}
+        bottomButton={toSentenceCase(Feed.text('conditions_card_add_pain_condition'))}
+        bottomButtonIcon="plus"
         onBottomButtonPress={addCondition}
       >
         <EmptyText>{Feed.text('conditions_card_no_conditions')}</EmptyText>

@@ -1,6 +1,5 @@
 import { StyleSheet } from 'react-native';
 import { TextButton } from '@/shared/components';
-import { addLabel } from '../addLabel';
 import { Feed } from '../texts';
 
 const keys = {
@@ -14,14 +13,7 @@ interface Props {
 }
 
 export function AddLink({ kind, onPress }: Props) {
-  return (
-    <TextButton
-      ignoreSentenceCase
-      text={addLabel(Feed.text(keys[kind]))}
-      onPress={onPress}
-      style={styles.link}
-    />
-  );
+  return <TextButton icon="plus" text={Feed.text(keys[kind])} onPress={onPress} style={styles.link} />;
 }
 
 const styles = StyleSheet.create({

@@ -3,15 +3,7 @@ import { phrase } from '@/core/catalogs/phrase';
 import { designConstants } from '@/core/designConstants';
 import { rootNavigation } from '@/core/navigation/rootNavigation';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
-import {
-  Button,
-  HeaderIcon,
-  Icon,
-  Text,
-  ThemedSwitch,
-  toSentenceCase,
-  useThemeContext,
-} from '@/shared/components';
+import { Button, HeaderIcon, Icon, Text, ThemedSwitch, useThemeContext } from '@/shared/components';
 import { alertModeText } from '../alertModeText';
 import type { Reminder } from '../model';
 import { Settings } from '../texts';
@@ -29,7 +21,6 @@ function openEditor(reminder?: Reminder): void {
 export function RemindersSection({ isAllowed }: { readonly isAllowed: boolean }) {
   const { colors } = useThemeContext();
   const reminders = useAppSelector(({ settings }) => settings.reminders);
-  const addColor = isAllowed ? colors.buttonBlue : colors.lightGray;
   return (
     <>
       <SectionLabel text={Settings.text('settings_scene_reminders_settings_title')} />
@@ -38,12 +29,14 @@ export function RemindersSection({ isAllowed }: { readonly isAllowed: boolean })
         {reminders?.map((reminder) => (
           <ReminderRow key={reminder.id} reminder={reminder} isAllowed={isAllowed} />
         ))}
-        <Button outlined disabled={!isAllowed} onPress={() => openEditor()} style={styles.add}>
-          <Icon name="plus" size={18} color={addColor} />
-          <Text medium fontWeight="500" style={[styles.addText, { color: addColor }]}>
-            {toSentenceCase(Settings.text('settings_scene_add_reminder_button_text'))}
-          </Text>
-        </Button>
+        <Button
+          outlined
+          disabled={!isAllowed}
+          icon="plus"
+          text={Settings.text('settings_scene_add_reminder_button_text')}
+          onPress={() => openEditor()}
+          style={styles.add}
+        />
       </View>
     </>
   );
@@ -100,5 +93,4 @@ const styles = StyleSheet.create({
   },
   texts: { flex: 1, gap: 2, paddingVertical: 8, paddingRight: 8 },
   add: { alignSelf: 'flex-start', margin: edgePadding },
-  addText: { flexShrink: 1, marginLeft: 8 },
 });

@@ -1,14 +1,12 @@
 import type { PropsWithChildren } from 'react';
 import { type GestureResponderEvent, type StyleProp, StyleSheet, type ViewStyle } from 'react-native';
-import { Text } from '../text/Text';
-import { toSentenceCase } from '../text/textCase';
 import { type ThemeColors, useThemeContext } from '../theme';
+import { ButtonLabel, type ButtonLabelProps } from './ButtonLabel';
 import { ButtonSurface } from './ButtonSurface';
 import { FooterButton } from './FooterButton';
 import { OutlinedButton } from './OutlinedButton';
 
-interface ButtonProps extends PropsWithChildren {
-  readonly text?: string | number;
+interface ButtonProps extends PropsWithChildren<ButtonLabelProps> {
   readonly onPress?: (event: GestureResponderEvent) => void;
   readonly disabled?: boolean;
   readonly primary?: boolean;
@@ -22,8 +20,6 @@ interface ButtonProps extends PropsWithChildren {
   readonly footer?: boolean;
   readonly textColor?: string;
   readonly tag?: string;
-  /** Shows the text as it is written. */
-  readonly ignoreSentenceCase?: boolean;
   readonly style?: StyleProp<ViewStyle>;
   /** Has no effect: no button delays its action. */
   readonly noDelay?: boolean;
@@ -46,7 +42,7 @@ function look(props: ButtonProps, colors: ThemeColors): { box: ViewStyle; label:
 }
 
 export function Button(props: ButtonProps) {
-  const { text, children, ignoreSentenceCase, style } = props;
+  const { text, icon, children, ignoreSentenceCase, style } = props;
   const { colors } = useThemeContext();
   if (props.footer) return <FooterButton {...props} />;
 
@@ -63,9 +59,7 @@ export function Button(props: ButtonProps) {
       style={[styles.button, box, style]}
     >
       {hasText ? (
-        <Text medium center fontWeight="500" style={[styles.label, { color: label }]}>
-          {ignoreSentenceCase ? text : toSentenceCase(text)}
-        </Text>
+        <ButtonLabel text={text} icon={icon} ignoreSentenceCase={ignoreSentenceCase} color={label} />
       ) : (
         children
       )}
@@ -82,5 +76,4 @@ const styles = StyleSheet.create({
     paddingHorizontal: 16,
     borderRadius: 4,
   },
-  label: { flexShrink: 1 },
 });

@@ -1,14 +1,12 @@
 import { StyleSheet } from 'react-native';
-import { Text } from '../text/Text';
-import { toSentenceCase } from '../text/textCase';
 import { useThemeContext } from '../theme';
+import { ButtonLabel, type ButtonLabelProps } from './ButtonLabel';
 import { ButtonSurface, type ButtonSurfaceProps } from './ButtonSurface';
 
-interface Props extends ButtonSurfaceProps {
+interface Props extends ButtonSurfaceProps, ButtonLabelProps {
   readonly gray?: boolean;
   readonly lightGreen?: boolean;
   readonly textColor?: string;
-  readonly ignoreSentenceCase?: boolean;
 }
 
 /** A flat button that is only its coloured label. */
@@ -16,6 +14,7 @@ export function TextButton({
   gray,
   lightGreen,
   textColor,
+  icon,
   ignoreSentenceCase,
   style,
   children,
@@ -29,9 +28,12 @@ export function TextButton({
   return (
     <ButtonSurface {...rest} style={[styles.button, style]}>
       {hasText ? (
-        <Text medium center fontWeight="500" style={[styles.label, { color: textColor ?? colors[role] }]}>
-          {ignoreSentenceCase ? rest.text : toSentenceCase(rest.text)}
-        </Text>
+        <ButtonLabel
+          text={rest.text}
+          icon={icon}
+          ignoreSentenceCase={ignoreSentenceCase}
+          color={textColor ?? colors[role]}
+        />
       ) : (
         children
       )}
@@ -48,5 +50,4 @@ const styles = StyleSheet.create({
     paddingVertical: 6,
     borderRadius: 4,
   },
-  label: { flexShrink: 1 },
 });

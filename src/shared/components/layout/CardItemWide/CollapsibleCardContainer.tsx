@@ -46,6 +46,7 @@ export function CollapsibleCardContainer(props: CollapsibleCardProps) {
           {bottomButton ? (
             <TextButton
               text={bottomButton}
+              icon={props.bottomButtonIcon}
               ignoreSentenceCase
               onPress={props.onBottomButtonPress}
               style={styles.bottomButton}

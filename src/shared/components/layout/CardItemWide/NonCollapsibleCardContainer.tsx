@@ -31,6 +31,7 @@ export function NonCollapsibleCardContainer(props: PlainCardProps) {
           outlined
           noBorder
           text={bottomButton}
+          icon={props.bottomButtonIcon}
           ignoreSentenceCase
           onPress={props.onBottomButtonPress}
           style={styles.bottomButton}

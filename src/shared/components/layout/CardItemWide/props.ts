@@ -6,6 +6,7 @@ interface CardProps extends PropsWithChildren {
   readonly noPadding?: boolean;
   /** A link below the content; an empty text draws none. */
   readonly bottomButton?: string;
+  readonly bottomButtonIcon?: string;
   readonly onBottomButtonPress?: () => void;
   /** Reports the layout of the content. */
   readonly onLayout?: ViewProps['onLayout'];
