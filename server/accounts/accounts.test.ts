@@ -189,7 +189,7 @@ test('no secret is stored as it is, and a deleted account leaves no row', async 
   await call('coreForgotPasswordPost', { email });
 
   const tables = server.db.all<{ name: string }>(
-    "SELECT name FROM sqlite_schema WHERE type = 'table' AND name <> 'counters'",
+    "SELECT name FROM sqlite_schema WHERE type = 'table' AND name NOT IN ('counters', 'gaps')",
   );
   const rows = () => tables.flatMap(({ name }) => server.db.all(`SELECT * FROM ${name}`));
   const linkSecret = new URL(server.linkTo(email)).pathname.split('/').at(-1);

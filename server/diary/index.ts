@@ -1,6 +1,7 @@
 import type { ApiRecordObject } from '@/core/server/operations/records';
 import { userRecord, users } from '../accounts/user';
 import type { Area, Call } from '../frame/area';
+import { Refusal } from '../frame/Refusal';
 import { addCondition, deleteCondition, editCondition } from './conditions';
 import { entriesSince, entryTables, writeEntries } from './entries';
 import { addMedication, deleteMedication, editMedication } from './medications';
@@ -10,6 +11,7 @@ import { addItems, arrangeItems, deleteItems, listsRecord, renameItems } from '.
 
 /** Lists, profile and user come whole, and only when changed: the app merges whatever it is sent. */
 function changesSince(call: Call, since: number): ApiRecordObject[] {
+  if (call.db.isLost(since)) throw new Refusal('unknownRecord');
   return [
     { record_type: 'server_time', created: call.db.stamp() },
     ...(users.head(call).updated > since ? [userRecord(call)] : []),

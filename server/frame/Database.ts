@@ -11,6 +11,7 @@ export class Database {
   private readonly statements = new Map<string, Statement>();
   private counters: Counters = { id: 0, stamp: 0 };
   private current: { stamp?: number; isCounted?: boolean; afterCommit: (() => void)[] } = { afterCommit: [] };
+  private hasStamped = false;
 
   /** Without a file everything stays in memory. */
   constructor(
@@ -28,6 +29,7 @@ export class Database {
       PRAGMA secure_delete = ON;
       CREATE TABLE IF NOT EXISTS counters (id INTEGER NOT NULL, stamp INTEGER NOT NULL);
       INSERT INTO counters SELECT 0, 0 WHERE NOT EXISTS (SELECT 1 FROM counters);
+      CREATE TABLE IF NOT EXISTS gaps (last INTEGER NOT NULL, next INTEGER NOT NULL);
       ${tables}`);
   }
 
@@ -74,8 +76,24 @@ export class Database {
    */
   stamp(): number {
     this.current.isCounted = true;
-    this.current.stamp ??= this.counters.stamp = Math.max(this.now(), this.counters.stamp + 1);
-    return this.current.stamp;
+    return (this.current.stamp ??= this.nextStamp());
+  }
+
+  /** Each start leaves a gap between two stamps. If a backup was restored, the stamps that it lacks lie in there. */
+  private nextStamp(): number {
+    const last = this.counters.stamp;
+    this.counters.stamp = Math.max(this.now(), last + 1);
+    if (!this.hasStamped) {
+      this.run('INSERT INTO gaps VALUES (?, ?)', last, this.counters.stamp);
+      this.afterCommit(() => (this.hasStamped = true));
+    }
+    return this.counters.stamp;
+  }
+
+  /** Whether a stamp was given by a server whose data has been lost since. Its clock may have been ahead. */
+  isLost(stamp: number): boolean {
+    const sql = 'SELECT 1 FROM gaps WHERE last < ? AND ? < next';
+    return stamp >= this.stamp() || this.find(sql, stamp, stamp) !== undefined;
   }
 
   /** Tells how many rows changed. */

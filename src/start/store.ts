@@ -115,7 +115,15 @@ export const storeParts: StoreParts = {
     }),
     slicePartition(
       'sync',
-      ['last_updated', 'owner_id', 'type', 'fail_count', 'synced_first_time', 'creations_in_doubt'],
+      [
+        'last_updated',
+        'heard_until',
+        'owner_id',
+        'type',
+        'fail_count',
+        'synced_first_time',
+        'creations_in_doubt',
+      ],
       {
         shapes: syncShapes,
       },

@@ -1,6 +1,6 @@
 import { NOT_LOGGED_IN } from '@/core/server/failures';
 import { sync } from '@/core/server/sync';
-import { changePositions, changeShow, deleteField } from '@/modules/Fields/actions';
+import { deleteField } from '@/modules/Fields/actions';
 import { deleteMedicationOfflineMeds, deletePainConditionOfflineMeds } from '@/modules/MedsEditor/actions';
 import { deleteRecord } from '@/modules/Records/actions';
 import { exampleStore } from '@/testing/exampleStore';
@@ -19,31 +19,6 @@ import { keepDiary } from './keepDiary';
 
 beforeEach(stopTheClock);
 
-/** A diary in which there is something of everything. */
-async function writeDiary(phone: TestPhone) {
-  user.addCondition(phone, { fid: 78, value: 'Migraine' });
-  user.addCondition(phone, { value: 'My knee' });
-  for (const name of ['Dull', 'Late']) {
-    phone.dispatch({ type: 'ADD_FIELD', payload: { fieldType: 'symptom', fieldName: name } });
-  }
-  await user.addMedication(phone, { strength: '1', purpose: [78, conditionOn(phone, 1).fid] });
-  await user.syncFully(phone);
-  const [dull, late] = user.ownValues(phone, 'symptom');
-  const { nid } = medicationOn(phone);
-  user.writeRecord(phone, {
-    note: 'Kept',
-    fields: { symptom: [0, dull!.id] },
-    medications: { [nid]: { typeOfMedication: 'alleviating' as const, dosage: '2' } },
-  });
-  user.writeRecord(phone, { note: 'Deleted' });
-  user.writeReflection(phone, { note: 'Fine' });
-  phone.dispatch(changeShow('location', 1, false));
-  phone.dispatch(changePositions('symptom', [{ id: late!.id, position: 70 }]));
-  phone.dispatch({ type: 'SET_WEIGHT', payload: '70' });
-  phone.dispatch({ type: 'SAVE_MY_PROFILE' });
-  await user.syncFully(phone);
-}
-
 const orderOn = (phone: TestPhone) =>
   user.ownValues(phone, 'symptom').map(({ name, position }) => [name, position]);
 
@@ -54,7 +29,7 @@ async function leaveAccount(phone: TestPhone) {
 
 test('a whole diary goes into another account', async () => {
   const { server, one } = await twoPhones();
-  await writeDiary(one);
+  await user.writeDiary(one);
   await one.dispatch(deleteRecord(entryOn(one, 'Deleted')));
   await user.syncFully(one);
   const before = [user.viewOf(one), orderOn(one)];
@@ -72,7 +47,7 @@ test('a whole diary goes into another account', async () => {
 
 test('one that returns to its account doubles nothing, and leaves what was written there since', async () => {
   const { account, one, other, agree } = await twoPhones();
-  await writeDiary(one);
+  await user.writeDiary(one);
   await agree();
   await leaveAccount(one);
   user.writeEntry(other, { note: 'Changed' }, entryOn(other, 'Kept'));
@@ -85,7 +60,7 @@ test('one that returns to its account doubles nothing, and leaves what was writt
 
 test.each(['its own', 'another'])('what was deleted last stays deleted in %s account', async (which) => {
   const { server, account, one } = await twoPhones();
-  await writeDiary(one);
+  await user.writeDiary(one);
   await offline(one, async () => {
     await one.dispatch(deleteRecord(entryOn(one, 'Deleted')));
     await one.dispatch(deleteField('symptom', idOf(one, 'symptom', 'Dull')));

@@ -10,6 +10,7 @@ export function unsendDiary(): AppAction {
   return {
     type: 'UNSEND_DIARY',
     payload: {
+      time: 0,
       since: 0,
       entries: [],
       unreadable: new Set(),

@@ -55,7 +55,7 @@ function unsendItems<Item extends SyncedItem<Item>>(
   return items?.map((item) => {
     const copy = copies.find((each) => isSameValue(idOf(each), idOf(item)));
     const unsent = { ...item, flag_updated: true, sent_over: undefined };
-    if (!copy) return { ...unsent, flag_created: true, synced: undefined };
+    if (!copy) return { ...unsent, flag_created: true, synced: isUnsent(item) ? item.synced : item };
     const isSame = lay(copy, item, copy) === copy;
     return isNewer || (isSame && !isUnsent(item)) ? item : { ...unsent, flag_created: false, synced: copy };
   });

@@ -169,18 +169,6 @@ export function deleteOfflineMedicationFromRecords(nid: MedicationId): RecordsAc
   return { type: 'DELETE_OFFLINE_MEDICATION_FROM_RECORDS', payload: nid };
 }
 
-/** Repair: the server lost the entry, so the next sync creates it there again. */
-export function fixRecord(entry: DiaryRecord): AppAction {
-  const payload = { ...entry, idOnServer: 0, flag_created: true, flag_updated: true };
-  return { type: 'SAVE_RECORD_SUCCESS', payload, shouldFilter: true };
-}
-
-/** Repair: without a server id there is no deletion to send. */
-export function fixDeletedRecord(entry: DiaryRecord): AppAction {
-  const payload = { ...entry, idOnServer: 0, flag_deleted: true };
-  return { type: 'SAVE_DELETED_RECORD_SUCCESS', payload, shouldFilter: true };
-}
-
 /** Repair: takes a corrected reflection. */
 export function fixDailyReflection(entry: DailyReflection): AppAction {
   return { type: 'SAVE_RECORD_SUCCESS', payload: entry, shouldFilter: true };

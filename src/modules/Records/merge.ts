@@ -79,7 +79,7 @@ function mergeVersions(
   // The server has what was changed here, or a version before that whose answer was lost.
   if (flag_updated && isMadeOf(entry, record))
     return versionOnServer(entry)?.localUpdated === record.localUpdated ? mine : { ...mine, synced: record };
-  // A server that was restored from a backup has gone back in time.
+  // Only a server that has gone back in time holds an older version of what it was sent.
   if (!flag_updated && lead > 0 && record.localUpdated > 0) return { ...mine, flag_updated: true };
   const isOverwritten = flag_updated || (synced && record.history);
   return isOverwritten && !isMadeOf(record, entry) ? layOver(record, entry, now, lists) : record;
@@ -117,7 +117,7 @@ function mergeDeletion(entry: DiaryRecord, record: DiaryRecord, now: number): Di
 function layOver(record: DiaryRecord, entry: DiaryRecord, now: number, lists?: FieldsState): DiaryRecord {
   const synced = commonVersion(entry, record);
   const [earlier, later] = entry.localUpdated < record.localUpdated ? [entry, record] : [record, entry];
-  const answers = synced ? layEntry(synced, later, earlier) : { ...later, unknown: record.unknown };
+  const answers = layEntry(synced ?? {}, later, earlier);
   const laid = layEntry(record, answers, record);
   if (laid === record) return record;
   const merged = lists ? withoutContradictions(laid, record, lists) : laid;

@@ -227,7 +227,6 @@ export type RecordsAction =
       readonly isEdited?: boolean;
     }
   | { readonly type: 'SAVE_DAILY_REFLECTION_SUCCESS'; readonly payload: TimedDraft; readonly now?: number }
-  | { readonly type: 'SAVE_DELETED_RECORD_SUCCESS'; readonly payload: DiaryRecord }
   | { readonly type: 'DELETE_RECORD'; readonly payload: DiaryRecord; readonly now?: number }
   | { readonly type: 'DELETE_OFFLINE_MEDICATION_FROM_RECORDS'; readonly payload: MedicationId }
   | {

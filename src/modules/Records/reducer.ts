@@ -45,8 +45,6 @@ function reduceDiary(state: RecordsState, action: AppAction): RecordsState {
     }
     case 'DELETE_RECORD':
       return moveToDeleted(state, action.payload);
-    case 'SAVE_DELETED_RECORD_SUCCESS':
-      return { ...state, deleted: replaceEntry(state.deleted, action.payload) };
     case 'DELETE_OFFLINE_MEDICATION_FROM_RECORDS':
       return changeMedications(state, (medications) => withoutMedication(medications, action.payload));
     case 'MED_NID_CHANGED': {

@@ -60,3 +60,15 @@ export function getAllRecords(since: number): AppThunk<Promise<AllRecords>> {
     };
   };
 }
+
+/** What two fetches have brought, the second from the time of the first on. */
+export function withLater(first: AllRecords, second: AllRecords): AllRecords {
+  return {
+    time: second.time,
+    recordsList: [...first.recordsList, ...second.recordsList],
+    customLists: second.customLists ?? first.customLists,
+    myProfile: second.myProfile ?? first.myProfile,
+    userRecord: second.userRecord ?? first.userRecord,
+    unreadable: [...first.unreadable, ...second.unreadable],
+  };
+}

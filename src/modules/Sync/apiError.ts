@@ -15,7 +15,7 @@ import { askForLogin } from '@/modules/Auth/forcedLogin';
 import { loginSilently } from '@/modules/Auth/login';
 import { Auth } from '@/modules/Auth/texts';
 import { askForUpdate } from './prompts';
-import { FindRecordsWithMissingID, FixDailyReflections, FixDailyReflectionsFromServer } from './repairs';
+import { FindLostData, FixDailyReflections, FixDailyReflectionsFromServer } from './repairs';
 
 const LOGIN_SCREEN_DELAY = 500;
 
@@ -23,7 +23,7 @@ const LOGIN_SCREEN_DELAY = 500;
 const unreportedCodes = new Set([132, 135, 143, 145, 152, 168, 176]);
 
 const repairs = new Map<number, () => AppThunk<Promise<void>>>([
-  [ResultCode.unknownRecord, FindRecordsWithMissingID],
+  [ResultCode.unknownRecord, FindLostData],
   [ResultCode.secondReflectionOfDay, FixDailyReflectionsFromServer],
   [ResultCode.reflectionBeforeNoon, FixDailyReflections],
 ]);

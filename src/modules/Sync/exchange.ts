@@ -1,4 +1,4 @@
-import { type AllRecords, getAllRecords } from './allRecords';
+import { type AllRecords, getAllRecords, withLater } from './allRecords';
 import { syncCustomLists } from './stages/customLists';
 import { pendingItems } from './stages/listChanges';
 import { hasMedsToSend, syncMeds } from './stages/offlineMeds';
@@ -9,16 +9,27 @@ import type { RunStore } from './stages/stage';
 const MAX_FETCHES = 20;
 
 /**
- * Fetches and goes through the stages, and begins again whenever one of them has sent something. Resolves with
- * the last fetch, of which all is merged by then.
+ * Fetches and goes through the stages, and begins again whenever one of them has sent something. Resolves with all
+ * that was fetched, which is merged by then.
  */
 export async function exchange(store: RunStore): Promise<AllRecords> {
   const passThrough = stagesOfRun(store);
-  for (let fetches = 0; fetches < MAX_FETCHES; fetches += 1) {
-    const server = await store.dispatch(getAllRecords(store.getState().sync.last_updated || 0));
-    if ((await passThrough(server)) === 'done') return server;
+  const { last_updated, heard_until } = store.getState().sync;
+  // The last run was cut short, after it may have sent something. A server that has lost that refuses this fetch.
+  if (heard_until > last_updated) await fetchSince(heard_until, store);
+  let server = await fetchSince(last_updated, store);
+  for (let fetches = 1; (await passThrough(server)) !== 'done'; fetches += 1) {
+    if (fetches === MAX_FETCHES)
+      throw new Error(`The sync has not come to an end after ${MAX_FETCHES} fetches`);
+    server = withLater(server, await fetchSince(server.time ?? last_updated, store));
   }
-  throw new Error(`The sync has not come to an end after ${MAX_FETCHES} fetches`);
+  return server;
+}
+
+async function fetchSince(time: number, { dispatch }: RunStore): Promise<AllRecords> {
+  const server = await dispatch(getAllRecords(time));
+  if (server.time) dispatch({ type: 'SYNC_HEARD', payload: server.time });
+  return server;
 }
 
 /** Each stage runs once, and again only when it has new work: from this device, or from a later fetch. */

@@ -10,6 +10,8 @@ export interface ApiState {
 export interface SyncState {
   /** The server's time at the last sync that succeeded; 0 fetches everything. */
   readonly last_updated: number;
+  /** The server's time at its last answer to a fetch. Also a sync that failed after it may have sent something. */
+  readonly heard_until: number;
   /** The account whose diary is on the device. Unlike the log-in it is stored without a key, which can get lost. */
   readonly owner_id?: number;
   /** Syncs that the server has answered but that failed, since the last one that succeeded. */
@@ -30,6 +32,8 @@ export interface UpgradeState {
 
 /** What a server holds, for the device to send again what it lacks. A part that is left out stays as it is here. */
 export interface DiaryOnServer extends EntriesOnServer {
+  /** The server's time of all this. */
+  readonly time: number;
   readonly lists?: ListsOnServer;
   readonly profile?: ProfileOnServer;
 }
@@ -44,6 +48,8 @@ export type SyncAction =
         | 'SYNC_SUCCESS_CLOSE'
         | 'SYNC_SYNC_IN_PROCESS_FLAG_OFF';
     }
+  /** The server has answered a fetch at this time of its own. */
+  | { readonly type: 'SYNC_HEARD'; readonly payload: number }
   | { readonly type: 'SYNC_CREATIONS_IN_DOUBT'; readonly payload: boolean }
   | { readonly type: 'UPGRADE_APP_VERSION'; readonly payload: number }
   | { readonly type: 'UNSEND_DIARY'; readonly payload: DiaryOnServer }

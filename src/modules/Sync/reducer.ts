@@ -4,6 +4,7 @@ import { Sync } from './texts/Sync';
 
 const initialState: SyncState = {
   last_updated: 0,
+  heard_until: 0,
   fail_count: 0,
   synced_first_time: false,
   sync_in_progress: false,
@@ -32,11 +33,13 @@ export const SyncReducer: SliceReducer<SyncState> = (state = initialState, actio
     case 'SYNC_CUSTOM_LISTS':
     case 'SYNC_CUSTOM_LISTS_SUCCESS':
       return { ...state, message: Sync.text('sync_reducer_processing_preferences'), type: 'info' };
+    case 'SYNC_HEARD':
+      return { ...state, heard_until: action.payload };
     case 'SYNC_CREATIONS_IN_DOUBT':
       return { ...state, creations_in_doubt: action.payload };
     case 'UNSEND_DIARY':
       // The server may hold entries that were deleted here, and have no id any more.
-      return { ...state, last_updated: 0, creations_in_doubt: true };
+      return { ...state, last_updated: 0, creations_in_doubt: true, heard_until: action.payload.time };
     case 'SYNC_SUCCESS_CLOSE':
       return { ...state, message: undefined, type: undefined };
     case 'SYNC_SYNC_IN_PROCESS_FLAG_OFF':

@@ -87,5 +87,5 @@ test('lists with the built-in layout are fetched once more, with everything else
   const { one } = await twoPhones();
   await one.dispatch(FixBrokenFields());
   await settle();
-  expect(one.network.calls.map(({ body }) => body)).toEqual(['{"last_updated":0}']);
+  expect(one.network.calls.at(-1)?.body).toBe('{"last_updated":0}');
 });

@@ -3,47 +3,57 @@ import { isNothingNamedField } from '@/core/isNothingNamedField';
 import { crashReporter } from '@/core/reporting/crashReporter';
 import { currentSession } from '@/core/server/session';
 import { sync } from '@/core/server/sync';
-import type { AppAction, AppThunk } from '@/core/store/types';
+import type { AppThunk } from '@/core/store/types';
 import { performFilter } from '@/modules/Filter/actions';
-import { fixDailyReflection, fixDeletedRecord, fixRecord } from '@/modules/Records/actions';
+import { fixDailyReflection } from '@/modules/Records/actions';
 import { isReflection } from '@/modules/Records/joinReflections';
-import type { DailyReflection, DiaryRecord } from '@/modules/Records/model';
+import type { DailyReflection } from '@/modules/Records/model';
 import { versionOnServer } from '@/modules/Records/unsentChange';
-import { getAllRecords } from './allRecords';
-import { mergeRecords } from './stages/records';
+import { type AllRecords, getAllRecords } from './allRecords';
+import type { DiaryOnServer } from './model';
+import { mergeRecords, toLocal } from './stages/records';
 
 type Repair = AppThunk<Promise<void>>;
 
 const HALF_DAY = MILLISECONDS_IN_DAY / 2;
 
-/** Queues the entries again whose copy on the server has vanished. */
+/** Sends the entries again whose copy on the server has vanished. */
 export function FindRecordsWithMissingID(): Repair {
-  return async (plainDispatch, getState) => {
-    const { auth, records: before } = getState();
-    if (!auth.user) return;
-    const { dispatch } = plainDispatch(currentSession());
-    // An entry that gets its id during the fetch may be missing from it for a good reason.
-    const lost = new Set(
-      [...before.list, ...before.deleted].map(({ idOnServer }) => idOnServer).filter(Boolean),
-    );
-    const { recordsList, unreadable } = await dispatch(getAllRecords(0));
-    [...recordsList, ...unreadable].forEach(({ record_id }) => lost.delete(record_id));
-
-    const { list, deleted } = getState().records;
-    const missing = list.filter(({ idOnServer }) => lost.has(idOnServer));
-    const missingDeleted = deleted.filter(({ idOnServer }) => lost.has(idOnServer));
-    reportMissing('Found', missing);
-    reportMissing('Found DELETED', missingDeleted);
-    const fixes = [...missing.map(fixRecord), ...missingDeleted.map(fixDeletedRecord)];
-    // The whole diary may be missing: it is filtered once, not for each entry.
-    fixes.forEach((fix) => dispatch({ ...fix, shouldFilter: false } as AppAction));
-    if (fixes.length > 0) dispatch(performFilter());
-  };
+  return unsendLost(() => ({}));
 }
 
-function reportMissing(found: string, entries: readonly DiaryRecord[]): void {
-  const ids = entries.map(({ idOnServer }) => idOnServer).join(',');
-  if (entries.length > 0) crashReporter.notify(`${found} ${entries.length} missing records with IDs ${ids}`);
+/** The server has lost what it once held, as after a restored backup: sends it again. */
+export function FindLostData(): Repair {
+  return unsendLost(({ customLists, myProfile }, since) => ({
+    lists: customLists?.content && {
+      content: customLists.content,
+      isNewer: Number(customLists.updated) > since,
+    },
+    profile: myProfile?.content && { content: myProfile.content, isNewer: Number(myProfile.updated) > since },
+  }));
+}
+
+function unsendLost(
+  partsOf: (server: AllRecords, since: number) => Pick<DiaryOnServer, 'lists' | 'profile'>,
+): Repair {
+  return async (plainDispatch, getState) => {
+    if (!getState().auth.user) return;
+    const { dispatch } = plainDispatch(currentSession());
+    const server = await dispatch(getAllRecords(0));
+    const { fields, records, sync } = getState();
+    const payload: DiaryOnServer = {
+      ...partsOf(server, sync.last_updated),
+      time: server.time ?? 0,
+      since: sync.last_updated,
+      entries: toLocal(server.recordsList, fields),
+      unreadable: new Set(server.unreadable.map(({ record_id }) => record_id)),
+    };
+    dispatch({ type: 'UNSEND_DIARY', payload, shouldFilter: true });
+    const missing = getState().records.list.filter(
+      (entry, place) => !entry.idOnServer && records.list[place]?.idOnServer,
+    );
+    if (missing.length > 0) crashReporter.notify(`Found ${missing.length} missing records`);
+  };
 }
 
 /** Moves morning reflections into the afternoon. The diary joins those that then share a day. */

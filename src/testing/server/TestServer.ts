@@ -1,3 +1,7 @@
+import { randomUUID } from 'node:crypto';
+import { copyFileSync, mkdtempSync, rmSync } from 'node:fs';
+import { tmpdir } from 'node:os';
+import path from 'node:path';
 import { getConfig } from '@/core/config/getConfig';
 import { createClient } from '@/core/server/client';
 import { hashPassword } from '@/core/server/hashPassword';
@@ -34,7 +38,8 @@ export class TestServer {
   readonly network = new Network((url, init) => this.fetch(url, init));
   /** How far its clock is ahead of `Date.now()`, which fake timers move. */
   clockOffset = 0;
-  private readonly settings: Settings;
+  private settings: Settings;
+  private readonly backups: string[] = [];
   private server: Server;
   private accounts = 0;
 
@@ -107,12 +112,27 @@ export class TestServer {
 
   /** Only a server with a `file` keeps its data. */
   restart(): void {
-    this.close();
+    this.db.close();
     this.server = createServer(this.settings);
+  }
+
+  /** Copies its data, and returns the way back to it. */
+  backUp(): () => void {
+    const folder = mkdtempSync(path.join(tmpdir(), 'brelvio-backup-'));
+    this.backups.push(folder);
+    const backup = path.join(folder, 'backup.sqlite');
+    this.db.run('VACUUM INTO ?', backup);
+    return () => {
+      const file = path.join(folder, `${randomUUID()}.sqlite`);
+      copyFileSync(backup, file);
+      this.settings = { ...this.settings, file };
+      this.restart();
+    };
   }
 
   /** Frees its memory, which matters to a test that makes hundreds. */
   close(): void {
     this.db.close();
+    for (const folder of this.backups) rmSync(folder, { recursive: true });
   }
 }

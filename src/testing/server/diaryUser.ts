@@ -1,5 +1,6 @@
 import { MILLISECONDS_IN_DAY } from '@/core/dates/clock';
 import { sync } from '@/core/server/sync';
+import { addField, changePositions, changeShow } from '@/modules/Fields/actions';
 import { type FieldItem, FIELDS_ALL, type FieldType } from '@/modules/Fields/model';
 import type { EditedPainCondition, Medication, PainCondition } from '@/modules/Meds/model';
 import {
@@ -71,6 +72,31 @@ export function editCondition(
   changes: Partial<EditedPainCondition>,
 ): void {
   void phone.dispatch(editPainConditionOfflineMeds({ ...stored, original_fid: stored.fid, ...changes }));
+}
+
+/** Something of everything, all of it synced. */
+export async function writeDiary(phone: TestPhone): Promise<void> {
+  addCondition(phone, { fid: 78, value: 'Migraine' });
+  addCondition(phone, { value: 'My knee' });
+  const purpose = selectPainConditions(phone.state).map(({ fid }) => fid);
+  await addMedication(phone, { strength: '1', purpose });
+  for (const name of ['Dull', 'Late']) phone.dispatch(addField('symptom', name));
+  await syncFully(phone);
+
+  const [dull, late] = ownValues(phone, 'symptom');
+  const { nid } = selectMedications(phone.state)[0]!;
+  writeRecord(phone, {
+    note: 'Kept',
+    fields: { symptom: [0, dull!.id] },
+    medications: { [nid]: { typeOfMedication: 'alleviating' as const, dosage: '2' } },
+  });
+  writeRecord(phone, { note: 'Deleted' });
+  writeReflection(phone, { note: 'Fine' });
+  phone.dispatch(changeShow('location', 1, false));
+  phone.dispatch(changePositions('symptom', [{ id: late!.id, position: 70 }]));
+  phone.dispatch({ type: 'SET_WEIGHT', payload: '70' });
+  phone.dispatch({ type: 'SAVE_MY_PROFILE' });
+  await syncFully(phone);
 }
 
 export function liveValues({ state }: TestPhone, type: FieldType): FieldItem[] {

@@ -3,8 +3,9 @@ import { crashReporter } from '@/core/reporting/crashReporter';
 import type { ApiEntryRecord } from '@/core/server/operations/records';
 import { request } from '@/core/server/request';
 import type { AppDispatch, AppThunk } from '@/core/store/types';
+import type { FieldsState } from '@/modules/Fields/model';
 import { performFilter } from '@/modules/Filter/actions';
-import type { DiaryRecord } from '@/modules/Records/model';
+import type { DiaryRecord, ServerRecord } from '@/modules/Records/model';
 import type { AllRecords } from '../allRecords';
 import { indexFields } from '../entryValues';
 import type { SyncAction } from '../model';
@@ -33,11 +34,15 @@ export async function syncRecords({ recordsList }: AllRecords, store: RunStore):
 export function mergeRecords(fetched: readonly ApiEntryRecord[]): AppThunk {
   return (dispatch, getState, { now }) => {
     const { fields, records } = getState();
-    const index = indexFields(fields);
-    const payload = { records: fetched.map((record) => recordToLocal(record, index)), lists: fields };
+    const payload = { records: toLocal(fetched, fields), lists: fields };
     dispatch({ type: 'SYNC_RECORDS_SUCCESS', payload, now: now() });
     if (getState().records.list !== records.list) dispatch(performFilter());
   };
+}
+
+export function toLocal(fetched: readonly ApiEntryRecord[], lists: FieldsState): ServerRecord[] {
+  const index = indexFields(lists);
+  return fetched.map((record) => recordToLocal(record, index));
 }
 
 /** Tells whether the server took any entry. Each batch is settled at once: should a later one fail, it stays sent. */
