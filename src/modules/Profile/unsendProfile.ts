@@ -1,5 +1,5 @@
 import { editsOf } from '@/core/layEdits';
-import { type Lay, layConditionEdits, layMedicationEdits } from '@/modules/Meds/edits';
+import { type Lay, layConditionEdits, layMedicationEdits, withoutFlags } from '@/modules/Meds/edits';
 import { isSameValue } from '@/modules/Meds/matching';
 import { idOf, isUnsent, type SyncedItem } from '@/modules/Meds/model';
 import { withStandardUnit } from '@/modules/Meds/units';
@@ -29,9 +29,17 @@ export function unsendProfile(
   { content: stored, isNewer }: ProfileOnServer,
 ): ProfileState {
   const { content } = state;
-  const condition = unsendItems(content.condition, stored.condition, layConditionEdits, isNewer);
-  const copies = stored.medications?.map(withStandardUnit);
-  const medications = unsendItems(content.medications, copies, layMedicationEdits, isNewer);
+  const { unreadable } = stored;
+  const condition = unsendItems(content.condition, layConditionEdits, {
+    copies: stored.condition,
+    unreadable: unreadable?.condition,
+    isNewer,
+  });
+  const medications = unsendItems(content.medications, layMedicationEdits, {
+    copies: stored.medications?.map(withStandardUnit),
+    unreadable: unreadable?.medications,
+    isNewer,
+  });
   const next = { ...state, content: { ...content, condition, medications } };
 
   const asked = facts.filter((name) => !isNewer || !stored[name]);
@@ -46,16 +54,24 @@ export function unsendProfile(
   return { ...next, unsent: { ...(lost as Partial<ProfileContent>), ...state.unsent }, sent_over };
 }
 
+interface ItemsOnServer<Item> {
+  readonly copies?: readonly Item[];
+  readonly unreadable?: readonly number[];
+  readonly isNewer: boolean;
+}
+
 function unsendItems<Item extends SyncedItem<Item>>(
   items: readonly Item[] | undefined,
-  copies: readonly Item[] = [],
   lay: Lay<Item>,
-  isNewer: boolean,
+  { copies = [], unreadable = [], isNewer }: ItemsOnServer<Item>,
 ): readonly Item[] | undefined {
   return items?.map((item) => {
+    if (unreadable.includes(Number(idOf(item)))) return item;
     const copy = copies.find((each) => isSameValue(idOf(each), idOf(item)));
     const unsent = { ...item, flag_updated: true, sent_over: undefined };
-    if (!copy) return { ...unsent, flag_created: true, synced: isUnsent(item) ? item.synced : item };
+    // With what was sent last it finds the copy that another phone has given back.
+    if (!copy)
+      return { ...unsent, flag_created: true, synced: isUnsent(item) ? item.synced : withoutFlags(item) };
     const isSame = lay(copy, item, copy) === copy;
     return isNewer || (isSame && !isUnsent(item)) ? item : { ...unsent, flag_created: false, synced: copy };
   });
