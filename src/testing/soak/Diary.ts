@@ -89,6 +89,14 @@ export class Diary {
     return this.stories.has(name);
   }
 
+  /** Whether anybody has deleted the entry, or this text in it. */
+  wasDeleted(name: string, text?: string): boolean {
+    const { answers, deletions } = this.find(name);
+    return (
+      deletions.length > 0 || answers.some(({ question, value }) => question === text && value === 'gone')
+    );
+  }
+
   /** An answer that the entry never had, or none. */
   unused(name: string, question: string, values: readonly string[]): string | undefined {
     const used = this.find(name).answers.filter((answer) => answer.question === question);

@@ -21,6 +21,7 @@ import { shownEntry, shownOn, valueLists } from './labels';
 import { addsAnew, type Facts, Model, type Write } from './Model';
 import { loadNewerBuild } from './newerBuild';
 import { Races } from './Races';
+import { type Held, heldBy, restoreFaults } from './restores';
 import type { Edit, Writer } from './Writer';
 
 interface Owner {
@@ -48,6 +49,8 @@ interface Seat {
   /** How many calls had reached the server by its last fetch. */
   fetched: number;
   owner?: Owner;
+  /** What it held at the latest restore since all phones last agreed. */
+  held?: Held;
 }
 
 const isEdit = ({ name }: SentCall) => Boolean(name?.startsWith('syncEdit'));
@@ -77,6 +80,9 @@ export class World {
   private readonly seats: Seat[] = [];
   private steps = 0;
   private calls = 0;
+  /** Takes the server back to the latest backup since all phones last agreed. */
+  private restoreServer?: () => void;
+  private isRestored = false;
   /** The last call about each entry, by its name. */
   private readonly changed = new Map<string, { readonly seat: Seat; readonly call: number }>();
 
@@ -120,6 +126,9 @@ export class World {
     }
     await this.rest();
     for (const owner of this.owners) await this.check(owner);
+    for (const seat of this.seats) seat.held = undefined;
+    this.restoreServer = undefined;
+    this.isRestored = false;
     this.log = [];
   }
 
@@ -146,6 +155,7 @@ export class World {
     const owner = this.ownerOf(seat);
     if (!owner) return this.logIn(seat);
     const isWaiting = seat.holds.some(({ call }) => call);
+    const isQuiet = this.seats.every((each) => !each.phone.state.sync.sync_in_progress);
     const [text, act] = this.dice.weigh<[string, () => unknown]>([
       [50, ['', () => this.edit(seat, owner, isAlone)]],
       [16, ['syncs', () => void phone.dispatch(sync())]],
@@ -165,11 +175,26 @@ export class World {
         isAlone && seat.holds.some(({ call }) => call && isAdd(call)) ? 0 : 2,
         ['restarts', () => this.restart(seat)],
       ],
+      [isQuiet ? 1 : 0, ['sees the server backed up', () => (this.restoreServer = this.server.backUp())]],
+      [this.restoreServer ? 3 : 0, ['sees the server restored', () => this.restore()]],
       [isAlone ? 0 : 1, ['logs out', () => this.logOut(seat, false)]],
       [isAlone ? 0 : isWaiting ? 6 : 1, ['logs out by force', () => this.logOut(seat, true)]],
     ]);
     if (text) this.say(seat, text);
     await act();
+  }
+
+  /** No answer outlasts that, nor does the token of a later log-in. */
+  private async restore(): Promise<void> {
+    for (const seat of this.seats) await this.release(seat);
+    await settle(1000);
+    this.restoreServer?.();
+    this.isRestored = true;
+    for (const seat of this.seats) {
+      const owner = this.ownerOf(seat);
+      seat.held = owner && heldBy(seat.phone, owner.model);
+      if (owner) await seat.phone.signIn(owner.account);
+    }
   }
 
   private letDayPass(): void {
@@ -327,6 +352,8 @@ export class World {
 
   private logOut(seat: Seat, force: boolean): void {
     if (seat.owner) seat.owner.diary.isForgotten = true;
+    // It hasn't heard yet that the server has lost something.
+    if (seat.held && seat.phone.state.sync.last_updated < seat.held.time) seat.held = undefined;
     for (const write of force ? [...this.unsentOn(seat), ...this.unsentEntriesOn(seat)] : []) {
       Object.assign(write, { mayBeLost: true, mayReturn: true, isUnsent: false });
     }
@@ -371,7 +398,10 @@ export class World {
     await syncFully(newPhone);
     const shown = shownOn(newPhone);
     const entries = newPhone.state.records.list.map((entry) => shownEntry(newPhone, entry));
-    const faults = [...model.faultsOf(shown), ...factFaults(model, shown), ...diary.faultsOf(entries)];
+    const held = this.seats.flatMap((seat) => seat.held ?? []);
+    const faults = this.isRestored
+      ? restoreFaults(held, owner, shown, entries)
+      : [...model.faultsOf(shown), ...factFaults(model, shown), ...diary.faultsOf(entries)];
     expect(faults).toEqual([]);
 
     const agreed = (phone: TestPhone) => {
