@@ -1,4 +1,4 @@
-import { codeOf, type ExampleAccount, exampleAccount } from '@/testing/server/exampleAccount';
+import { codeOf, type ExampleAccount, exampleAccount, ibuprofen } from '@/testing/server/exampleAccount';
 
 const hour = 3_600_000;
 
@@ -47,5 +47,16 @@ test('times of every life are known to be lost, also after a restart without a l
   server.clockOffset += hour;
   server.restart();
   expect(await Promise.all([latest, later].map(second.answer))).toEqual(['ok', 204]);
+  server.close();
+});
+
+test('a medication that the backup lacks comes back under its id', async () => {
+  const { server, call, profile } = await exampleAccount();
+  const restore = server.backUp();
+  const { nid } = await call('syncAddMedicationPost', ibuprofen);
+  server.clockOffset += hour;
+  restore();
+  expect(await call('syncEditMedicationPost', { ...ibuprofen, nid })).toMatchObject({ nid });
+  expect(await profile()).toMatchObject({ medications: [{ nid }] });
   server.close();
 });

@@ -65,9 +65,9 @@ export class Database {
     return (this.counters.id = Math.max(this.now() * 1000, this.counters.id + 1));
   }
 
-  /** Whether an id is one of those handed out so far. */
+  /** Whether an id may be one of those handed out so far, also by a server whose data has been lost since. */
   isKnownId(id: number): boolean {
-    return id > 0 && id <= this.counters.id;
+    return id > 0 && id <= Math.max(this.now() * 1000, this.counters.id);
   }
 
   /**
