@@ -24,7 +24,7 @@ afterAll(async () => {
 /** `fetch` would not let a test set the host. */
 function post(operation: string, body: string, headers = {}) {
   return new Promise((resolve, reject) => {
-    request(`${running.address}/core/${operation}`, { method: 'POST', headers }, (response) =>
+    request(`${running.address}/core/${operation}`, { method: 'POST', headers, agent: false }, (response) =>
       resolve([response.resume().statusCode, response.headers['access-control-allow-origin']]),
     )
       .on('error', reject)
@@ -56,7 +56,8 @@ test.each([
 });
 
 test('a stranger is refused before the body has arrived', async () => {
-  const call = request(`${running.address}/sync/createRecords`, { method: 'POST' });
+  // The server closes a connection that was idle for some seconds, as after the slow test above.
+  const call = request(`${running.address}/sync/createRecords`, { method: 'POST', agent: false });
   call.on('error', () => {}).write('{');
   const [response] = await once(call, 'response');
   expect(response.statusCode).toBe(401);
