@@ -1,7 +1,7 @@
 import { NOT_LOGGED_IN } from '@/core/server/failures';
 import { sync } from '@/core/server/sync';
-import { deleteField } from '@/modules/Fields/actions';
-import { deleteMedicationOfflineMeds, deletePainConditionOfflineMeds } from '@/modules/MedsEditor/actions';
+import { deleteField, editField } from '@/modules/Fields/actions';
+import { deletePainConditionOfflineMeds, editMedicationOfflineMeds } from '@/modules/MedsEditor/actions';
 import { deleteRecord } from '@/modules/Records/actions';
 import { exampleStore } from '@/testing/exampleStore';
 import * as user from '@/testing/server/diaryUser';
@@ -58,25 +58,32 @@ test('one that returns to its account doubles nothing, and leaves what was writt
   expect(await agree()).toEqual(before);
 });
 
-test.each(['its own', 'another'])('what was deleted last stays deleted in %s account', async (which) => {
-  const { server, account, one } = await twoPhones();
-  await user.writeDiary(one);
-  await offline(one, async () => {
-    await one.dispatch(deleteRecord(entryOn(one, 'Deleted')));
-    await one.dispatch(deleteField('symptom', idOf(one, 'symptom', 'Dull')));
-    await one.dispatch(deleteMedicationOfflineMeds(medicationOn(one).nid));
+test.each(['its own', 'another'])(
+  'what was changed last, or without an account, reaches %s',
+  async (which) => {
+    const { server, account, one } = await twoPhones();
+    await user.writeDiary(one);
+    one.network.loseRequest('syncEditMedicationPost');
+    await one.dispatch(editMedicationOfflineMeds({ ...medicationOn(one), med_notes: 'With food' }));
+    await Promise.allSettled([one.dispatch(sync())]);
+    await offline(one, async () => {
+      await one.dispatch(deleteRecord(entryOn(one, 'Deleted')));
+      await one.dispatch(deletePainConditionOfflineMeds(conditionOn(one).fid));
+    });
+    await leaveAccount(one);
     await one.dispatch(deletePainConditionOfflineMeds(conditionOn(one).fid));
-  });
-  const before = user.viewOf(one);
-  await leaveAccount(one);
-  const next = which === 'its own' ? account : await server.createAccount();
-  await one.signIn(next);
-  await user.syncFully(one);
-  const newPhone = await TestPhone.start(server, next);
-  await user.syncFully(newPhone);
-  expect(user.viewOf(one)).toEqual(before);
-  expect(user.viewOf(newPhone)).toEqual(before);
-});
+    await one.dispatch(deleteField('symptom', idOf(one, 'symptom', 'Dull')));
+    await one.dispatch(editField('symptom', idOf(one, 'symptom', 'Late'), 'Later'));
+    const before = user.viewOf(one);
+    const next = which === 'its own' ? account : await server.createAccount();
+    await one.signIn(next);
+    await user.syncFully(one);
+    const newPhone = await TestPhone.start(server, next);
+    await user.syncFully(newPhone);
+    expect(user.viewOf(one)).toEqual(before);
+    expect(user.viewOf(newPhone)).toEqual(before);
+  },
+);
 
 test('a sync that is under way ends without a trace, and what it sent goes to the next account too', async () => {
   const { server, one } = await twoPhones();

@@ -1,7 +1,7 @@
 import type { SectionField } from '@/core/server/operations/sectionFields';
 import { isSameValue } from '@/modules/Meds/matching';
 import { withTwinList } from './merge';
-import { type FieldItem, FIELDS_ALL, type FieldsState, noFlags, type ServerLists } from './model';
+import { type FieldItem, FIELDS_ALL, type FieldsState, isPending, noFlags, type ServerLists } from './model';
 import { lookOf, lookOnServer } from './unsent';
 
 /** What a server holds of the value lists. */
@@ -20,10 +20,13 @@ export function unsendValues(state: FieldsState, { content, isNewer }: ListsOnSe
       sections.find(({ fid }) => item.fid !== undefined && isSameValue(fid, item.fid)) ??
       (isOwn ? undefined : sections.find(({ value }) => value === item.name));
     const unsent = { ...item, ...noFlags, synced: undefined, sent_over: undefined };
-    if (!copy)
-      return isOwn
-        ? { ...unsent, fid: undefined, flag_created: true }
-        : { ...unsent, flag_update_show: true };
+    if (!copy) {
+      if (!isOwn) return { ...unsent, flag_update_show: true };
+      if (item.fid === undefined) return { ...unsent, flag_created: true };
+      // A server that doesn't know its id adds it anew. One that still does gets only what the user has changed.
+      const synced = isPending(item) ? (item.sent_over ?? item.synced) : lookOf(item);
+      return { ...unsent, flag_updated: true, flag_update_show: true, synced };
+    }
     if (isNewer) return item;
     const [own, synced] = [lookOf(item), lookOnServer(copy)];
     const flag_updated = isOwn && own.name !== synced.name;

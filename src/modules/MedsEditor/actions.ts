@@ -63,10 +63,18 @@ export function resetOfflineMeds(): AppThunk {
   };
 }
 
-/** The server has nothing of a user who is not signed in, and must not hear of their deletions later. */
-function queueDeletion(action: MedsAction): AppThunk {
+type Deletion = Extract<
+  MedsAction,
+  { type: 'DELETE_OFFLINE_MEDICATION_MEDS' | 'DELETE_OFFLINE_PAIN_CONDITION_MEDS' }
+>;
+
+/**
+ * The server has nothing of a user who is not signed in, and must not hear of their deletions later, unless the item
+ * comes from an account that its user has left and may return to.
+ */
+function queueDeletion(action: Deletion): AppThunk {
   return (dispatch, getState) => {
-    if (getState().auth.user) dispatch(action);
+    if (getState().auth.user || action.payload.synced) dispatch(action);
   };
 }
 

@@ -69,9 +69,9 @@ function unsendItems<Item extends SyncedItem<Item>>(
     if (unreadable.includes(Number(idOf(item)))) return item;
     const copy = copies.find((each) => isSameValue(idOf(each), idOf(item)));
     const unsent = { ...item, flag_updated: true, sent_over: undefined };
-    // With what was sent last it finds the copy that another phone has given back.
-    if (!copy)
-      return { ...unsent, flag_created: true, synced: isUnsent(item) ? item.synced : withoutFlags(item) };
+    // By what the server had it finds the copy that is there after all. What was sent since may have been lost.
+    const known = isUnsent(item) ? item.sent_over || item.synced : withoutFlags(item);
+    if (!copy) return { ...unsent, flag_created: true, synced: known };
     const isSame = lay(copy, item, copy) === copy;
     return isNewer || (isSame && !isUnsent(item)) ? item : { ...unsent, flag_created: false, synced: copy };
   });

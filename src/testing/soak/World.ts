@@ -2,6 +2,7 @@ import { isDeepStrictEqual } from 'node:util';
 import { MILLISECONDS_IN_DAY } from '@/core/dates/clock';
 import { sync } from '@/core/server/sync';
 import { hasUnsentData } from '@/modules/Auth/hasUnsentData';
+import { keepDiary } from '@/modules/Auth/keepDiary';
 import { logout } from '@/modules/Auth/logout';
 import { getDefaultFields } from '@/modules/Fields/defaults';
 import { updateMyProfile } from '@/modules/Profile/serverActions';
@@ -177,6 +178,7 @@ export class World {
       ],
       [isQuiet ? 1 : 0, ['sees the server backed up', () => (this.restoreServer = this.server.backUp())]],
       [this.restoreServer ? 3 : 0, ['sees the server restored', () => this.restore()]],
+      [isAlone ? 2 : 0, ['keeps the diary without its account', () => this.leaveAndReturn(seat, owner)]],
       [isAlone ? 0 : 1, ['logs out', () => this.logOut(seat, false)]],
       [isAlone ? 0 : isWaiting ? 6 : 1, ['logs out by force', () => this.logOut(seat, true)]],
     ]);
@@ -195,6 +197,15 @@ export class World {
       seat.held = owner && heldBy(seat.phone, owner.model);
       if (owner) await seat.phone.signIn(owner.account);
     }
+  }
+
+  private async leaveAndReturn(seat: Seat, owner: Owner): Promise<void> {
+    seat.phone.dispatch(keepDiary());
+    await this.release(seat);
+    for (let edits = this.dice.below(6); edits > 0; edits -= 1) this.edit(seat, owner, true);
+    await seat.phone.restart();
+    this.say(seat, 'returns to its account');
+    await seat.phone.signIn(owner.account);
   }
 
   private letDayPass(): void {
