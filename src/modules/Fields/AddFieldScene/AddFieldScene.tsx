@@ -19,7 +19,7 @@ import { confirmRename } from '../confirmRename';
 import { countUses } from '../countUses';
 import { getSectionHeader } from '../display';
 import { type FieldItem, type FieldType, toFieldType } from '../model';
-import { findOwnValue, isNameTaken } from '../ownValues';
+import { findOwnValue, isNameTaken, nameLimit } from '../ownValues';
 import { Fields } from '../texts';
 
 const addTexts = {
@@ -100,6 +100,7 @@ function ValueForm({ field, id, navigation }: Props) {
           <Text center>{textFor('intro')}</Text>
           <FloatingInput
             grayBackground
+            maxLength={nameLimit(renamed?.name)}
             label={textFor('label')}
             value={text}
             errorText={isDuplicate && Fields.text('add_field_duplicate_error')}

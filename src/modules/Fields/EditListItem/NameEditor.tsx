@@ -6,6 +6,7 @@ import { useTypedText } from '@/core/typedTexts';
 import { ButtonSurface, FloatingInput, Icon, useThemeContext } from '@/shared/components';
 import { getSectionHeader } from '../display';
 import type { FieldType } from '../model';
+import { nameLimit } from '../ownValues';
 import { Fields } from '../texts';
 
 interface Props {
@@ -51,6 +52,7 @@ export function NameEditor(props: Props) {
       <FloatingInput
         autoFocus
         grayBackground
+        maxLength={nameLimit(label)}
         label={getSectionHeader(field, 'singular')}
         value={text}
         errorText={isDuplicate && Fields.text('add_field_duplicate_error')}

@@ -14,7 +14,7 @@ import {
 import { addField } from '../actions';
 import { getHeaderInSentence, getSectionHeader } from '../display';
 import type { FieldType } from '../model';
-import { isNameTaken } from '../ownValues';
+import { isNameTaken, nameLimit } from '../ownValues';
 import { Fields } from '../texts';
 
 interface Props {
@@ -64,6 +64,7 @@ export function AddFieldComponent({ field, inputRef, goToTop }: Props) {
       <FloatingInput
         ref={inputRef}
         grayBackground
+        maxLength={nameLimit()}
         label={Fields.text('add_field_header')}
         value={text}
         errorText={isDuplicate && Fields.text('add_field_duplicate_error')}

@@ -10,6 +10,7 @@ import { EditListScene } from './EditListScene';
 
 jest.mock('@/core/store/getStore');
 
+const tea17 = { fieldType: 'alleviating_factor', fieldId: 17 } as const;
 const tea = { alleviating_factor: [17] };
 const list = [
   painRecord({ createDate: 1, fields: tea }),
@@ -129,6 +130,17 @@ test('what was typed is applied without its own button, and what is refused keep
   await wait();
   expect(navigation.goBack).toHaveBeenCalledTimes(1);
   expect(names().slice(-2)).toEqual(['Tea with honey', 'Warm bath']);
+});
+
+test('a new name has 255 letters at most, and one that is longer already stays whole', async () => {
+  const { store, user, choose } = await openList();
+  expect(screen.getByLabelText(/Add any custom item/).props.maxLength).toBe(255);
+  const fieldName = 'Tea '.repeat(70).trim();
+  await act(() => void store.dispatch({ type: 'EDIT_FIELD', payload: { ...tea17, fieldName } }));
+  await choose('Edit');
+  const editor = screen.getByDisplayValue(fieldName);
+  expect(editor.props.maxLength).toBe(fieldName.length);
+  await user.press(screen.getByRole('button', { name: 'Cancel' }));
 });
 
 test('a deletion that could not be stored is not told as done', async () => {

@@ -9,6 +9,9 @@ import { getSectionHeader } from '../display';
 import type { FieldItem } from '../model';
 import { Fields } from '../texts';
 
+/** A longer name would fill the screen. */
+const longestInToast = 60;
+
 interface RunningChange {
   readonly id: number;
   readonly kind: 'deleting' | 'editing';
@@ -61,7 +64,8 @@ export function useValueChanges() {
   const confirmNewName = async (item: FieldItem, typed: string) => {
     const newName = typed.trim();
     const uses = usesOf(item);
-    const called = uses > 0 ? newName : getSectionHeader(item.type, 'singular');
+    const namesValue = uses > 0 && newName.length <= longestInToast;
+    const called = namesValue ? newName : getSectionHeader(item.type, 'singular');
     const isConfirmed = await confirmRename({ uses, oldName: item.name, newName });
     if (isConfirmed) void rename(item, newName, called);
     return isConfirmed;

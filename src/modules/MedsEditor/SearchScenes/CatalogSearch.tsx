@@ -1,6 +1,7 @@
 import { type ReactNode, useEffect, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { designConstants } from '@/core/designConstants';
+import { nameLimit } from '@/modules/Fields/ownValues';
 import type { SearchFailure } from '@/modules/Meds/model';
 import { Meds } from '@/modules/Meds/texts';
 import {
@@ -94,7 +95,7 @@ export function CatalogSearch(props: Props) {
             grayBackground
             autoFocus={focusDelay === undefined}
             autoCorrect={false}
-            maxLength={255}
+            maxLength={nameLimit()}
             label={Meds.text(texts.label)}
             helperText={isSearched ? null : Meds.text(texts.hint)}
             value={text}

@@ -2,10 +2,9 @@ import { StyleSheet, View } from 'react-native';
 import { designConstants } from '@/core/designConstants';
 import { BRVIcon, Text, useThemeContext } from '@/shared/components';
 import { Records } from '../texts';
-import type { CardBlock, CardItem, Intake } from './cardBlocks';
+import { type CardBlock, type CardItem, type Intake, isLongName, itemsWhenCollapsed } from './cardBlocks';
 
 const { onePixel, paddings } = designConstants;
-const itemsWhenCollapsed = 3;
 
 interface Props {
   readonly blocks: readonly CardBlock[];
@@ -45,7 +44,7 @@ function Block({ title, items, collapsed }: CardBlock & { readonly collapsed: bo
       </Text>
       <View style={styles.items}>
         {shown.map((item) => (
-          <Item key={item.id} {...item} />
+          <Item key={item.id} {...item} cut={collapsed && isLongName(item)} />
         ))}
       </View>
       {hidden > 0 && (
@@ -57,13 +56,13 @@ function Block({ title, items, collapsed }: CardBlock & { readonly collapsed: bo
   );
 }
 
-function Item({ name, glyph, intake }: CardItem) {
+function Item({ name, glyph, intake, cut }: CardItem & { readonly cut: boolean }) {
   const { colors } = useThemeContext();
   return (
     <View style={[styles.item, intake && styles.medication]}>
       <BRVIcon name={glyph} label={name} size={24} color={colors.textPrimary} />
       <View style={styles.names}>
-        <Text medium numberOfLines={2}>
+        <Text medium numberOfLines={cut ? 2 : undefined}>
           {name}
         </Text>
         {intake && (

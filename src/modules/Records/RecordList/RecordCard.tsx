@@ -23,7 +23,7 @@ export const RecordCard = memo(function RecordCard({ data }: { readonly data: Di
   if (deleting) return null;
 
   const isReflection = data.type === 'DailyReflection';
-  const expandable = canExpand(data, blocksInRow);
+  const expandable = canExpand(blocks, blocksInRow, data.note);
   const onPress = () => setExpanded(!expanded);
   const menu = (
     <CardMenu
@@ -51,7 +51,7 @@ export const RecordCard = memo(function RecordCard({ data }: { readonly data: Di
           <Text small textSecondary>
             {Records.text('record_card_notes_section_header')}
           </Text>
-          <Text medium numberOfLines={expandable && !expanded ? 3 : 200}>
+          <Text medium numberOfLines={expandable && !expanded ? 3 : undefined}>
             {data.note}
           </Text>
         </View>

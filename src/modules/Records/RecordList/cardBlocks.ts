@@ -96,12 +96,19 @@ function effectOf(type: EffectType): Pick<Intake, 'effect' | 'effectColor'> {
   }
 }
 
-/** Whether a collapsed card hides anything. A medication counts with the interventions of its effect. */
-export function canExpand(record: DiaryRecord, blocksShown: number): boolean {
-  const taken = record.type === 'PainRecord' ? Object.values(record.medications) : [];
-  const counts = Object.entries(record.fields).map(
-    ([type, ids]) =>
-      ids.length + taken.filter(({ typeOfMedication }) => `${typeOfMedication}_factor` === type).length,
+export const itemsWhenCollapsed = 3;
+/** Names and notes of up to so many letters are never cut. Longer ones show their beginning on a collapsed card. */
+const uncutName = 80;
+const uncutNote = 400;
+
+export const isLongName = ({ name }: CardItem) => name.length > uncutName;
+
+/** Whether a collapsed card, which shows the first blocks, hides anything. */
+export function canExpand(blocks: readonly CardBlock[], blocksShown: number, note = ''): boolean {
+  return (
+    blocks.length > blocksShown ||
+    blocks.some(({ items }) => items.length > itemsWhenCollapsed || items.some(isLongName)) ||
+    note.length > uncutNote ||
+    note.split('\n').length > 10
   );
-  return counts.filter((count) => count > 0).length > blocksShown || counts.some((count) => count > 3);
 }

@@ -60,15 +60,18 @@ test('a card names what the lists and the profile still know, in the order of th
   ]);
 });
 
-const helped = { 1: { typeOfMedication: 'alleviating' } } as const;
+const taken = { medications: { 500: { typeOfMedication: 'alleviating' } } } as const;
 
 test.each<[boolean, number, DiaryRecord]>([
   [false, 1, painRecord({ fields: { location: [1, 2, 3], symptom: [] } })],
   [true, 1, painRecord({ fields: { location: [1, 2, 3, 4, 5] } })],
-  [true, 1, painRecord({ fields: { location: [1], alleviating_factor: [] }, medications: helped })],
-  [false, 2, painRecord({ fields: { location: [1], alleviating_factor: [] }, medications: helped })],
-  [false, 1, painRecord({ fields: { alleviating_factor: [1, 2] }, medications: helped })],
+  [true, 1, painRecord({ fields: { alleviating_factor: [1] }, ...taken })],
+  [false, 2, painRecord({ fields: { alleviating_factor: [1] }, ...taken })],
   [true, 2, dailyReflection({ fields: { meaningful_activities: [1, 2, 3, 4] } })],
+  [true, 1, dailyReflection({ note: 'A long day. '.repeat(50) })],
+  [true, 1, painRecord({ note: 'One\n'.repeat(12) })],
+  [false, 1, painRecord({ note: 'A short note' })],
 ])('a card can be expanded: %s, with %i blocks shown', (expected, blocksShown, record) => {
-  expect(canExpand(record, blocksShown)).toBe(expected);
+  const blocks = cardBlocks(record, getDefaultFields(), [medication({ nid: 500 })]);
+  expect(canExpand(blocks, blocksShown, record.note)).toBe(expected);
 });
