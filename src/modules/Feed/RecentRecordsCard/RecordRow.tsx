@@ -3,12 +3,11 @@ import { StyleSheet, View } from 'react-native';
 import { formatMoment, isAllDay } from '@/core/dates';
 import { trackRecentRecordsPress, trackStartRecordEditing } from '@/core/reporting/tracking';
 import { useAppDispatch } from '@/core/store/hooks';
-import { FieldNames } from '@/modules/Fields/fieldNames';
 import { formatTiming } from '@/modules/Records/formatTiming';
 import type { PainRecord } from '@/modules/Records/model';
 import { duplicateEntry, editEntry } from '@/modules/Records/RecordList/cardActions';
 import { askToDelete, type EntryAction, EntryMenu } from '@/modules/Records/RecordList/EntryMenu';
-import { Records } from '@/modules/Records/texts';
+import { withPainType } from '@/modules/Records/RecordList/getDurationText';
 import { DateText, Icon, SeverityCircle, Text, TouchableNative, useThemeContext } from '@/shared/components';
 import { Feed } from '../texts';
 
@@ -39,16 +38,6 @@ export function useRecordActions(): RecordActions {
   return { onRecordPress, onActionPress };
 }
 
-/** The kind and the length of the pain, as far as they are known. */
-function timingOf({ lengthOfPainType, lengthOfPainValue }: PainRecord, allDay: boolean): string {
-  const type = lengthOfPainType && FieldNames.find(lengthOfPainType);
-  const length = formatTiming(lengthOfPainValue);
-  if (!type) return length;
-  return length && !allDay
-    ? Records.formatString(Records.text('record_card_record_timing'), type, length)
-    : type;
-}
-
 interface Props {
   readonly record: PainRecord;
   readonly actions: RecordActions;
@@ -58,7 +47,7 @@ export function RecordRow({ record, actions }: Props) {
   const { colors } = useThemeContext();
   const { recordTime, timeOffset, lengthOfPainValue, severity } = record;
   const allDay = isAllDay(recordTime, timeOffset, lengthOfPainValue);
-  const timing = timingOf(record, allDay);
+  const timing = withPainType(record, allDay ? '' : formatTiming(lengthOfPainValue));
   return (
     <View style={styles.row}>
       <TouchableNative onPress={() => actions.onRecordPress(record)} style={styles.record}>
