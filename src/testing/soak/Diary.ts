@@ -1,6 +1,6 @@
 import { ownDay } from '@/modules/Records/joinReflections';
 import type { DiaryRecord } from '@/modules/Records/model';
-import type { Model, Thing, Tick as ModelTick } from './Model';
+import { mayEndAnyhow, type Model, type Thing, type Tick as ModelTick } from './Model';
 
 /** What an entry says, by question. Each text of its note is a question of its own. */
 export type Answers = Readonly<Record<string, string>>;
@@ -52,15 +52,25 @@ interface Answer extends Change {
 
 type Tick = Change & ModelTick;
 
+/** A newer build can give a colour to each value and medication of an entry. */
+interface Colouring extends Change {
+  readonly thing: Thing;
+  readonly colour: string;
+  /** What the phone showed until then. */
+  readonly over?: string;
+}
+
 interface Deletion extends Change {
   readonly seen: Answers;
   readonly things: readonly Thing[];
+  readonly colours: readonly string[];
 }
 
 /** An entry through all its versions. */
 interface Story {
   readonly answers: Answer[];
   readonly ticks: Tick[];
+  readonly colourings: Colouring[];
   readonly deletions: Deletion[];
   /** A change reached the server without having seen another phone's, or its answer was lost. */
   isInDoubt?: boolean;
@@ -70,6 +80,8 @@ export interface ShownEntry {
   readonly name: string;
   readonly answers: Answers;
   readonly links: readonly string[];
+  /** Of the links that have one. */
+  readonly colours: Readonly<Record<string, string>>;
 }
 
 /**
@@ -108,9 +120,10 @@ export class Diary {
   }
 
   changes(): Change[] {
-    return [...this.stories.values()].flatMap(({ answers, ticks, deletions }) => [
+    return [...this.stories.values()].flatMap(({ answers, ticks, colourings, deletions }) => [
       ...answers,
       ...ticks,
+      ...colourings,
       ...deletions,
     ]);
   }
@@ -124,9 +137,25 @@ export class Diary {
     ticks.push(...things.map((thing) => ({ thing, ...change })));
   }
 
-  remove({ name, answers, links }: ShownEntry, phone: number): void {
-    const things = links.map((label) => this.model.find(label).thing);
-    this.find(name).deletions.push({ seen: answers, things, phone, isUnsent: true });
+  /** Records that a link of an entry got a colour. */
+  paint(
+    { name, colours }: Pick<ShownEntry, 'name' | 'colours'>,
+    label: string,
+    colour: string,
+    phone?: number,
+  ): void {
+    const { thing } = this.model.find(label);
+    const change = { phone, isUnsent: phone !== undefined };
+    this.find(name).colourings.push({ thing, colour, over: colours[label], ...change });
+  }
+
+  remove({ name, answers, links, colours }: ShownEntry, phone: number): void {
+    const seen = {
+      seen: answers,
+      things: links.map((label) => this.model.find(label).thing),
+      colours: Object.values(colours),
+    };
+    this.find(name).deletions.push({ ...seen, phone, isUnsent: true });
   }
 
   doubt(name: string): void {
@@ -143,7 +172,11 @@ export class Diary {
       if (!entry) return mayBeGone(story) ? [] : [`${name} is gone`];
       if (mustBeGone(story)) return [`${name} is back`];
       if (story.isInDoubt && this.isForgotten) return [];
-      return [...answerFaults(story, entry), ...this.tickFaults(story, entry)];
+      return [
+        ...answerFaults(story, entry),
+        ...this.tickFaults(story, entry),
+        ...this.colourFaults(story, entry),
+      ];
     });
     return [...unknown.map(({ name }) => `${name} was never written in this account`), ...faults];
   }
@@ -152,13 +185,11 @@ export class Diary {
   restartFrom(shown: readonly ShownEntry[]): void {
     this.stories.clear();
     this.isForgotten = false;
-    for (const { name, answers, links } of shown)
-      this.save(
-        name,
-        answers,
-        links.map((label) => this.model.find(label).thing),
-        {},
-      );
+    for (const { name, answers, links, colours } of shown) {
+      const things = links.map((label) => this.model.find(label).thing);
+      this.save(name, answers, things, {});
+      for (const [label, colour] of Object.entries(colours)) this.paint({ name, colours: {} }, label, colour);
+    }
   }
 
   private tickFaults({ ticks, deletions }: Story, { name, links }: ShownEntry): string[] {
@@ -167,10 +198,27 @@ export class Diary {
     return this.model.linkFaults(name, links, things(sure), things(ticks));
   }
 
+  private colourFaults({ colourings, deletions }: Story, { name, links, colours }: ShownEntry): string[] {
+    return links.flatMap((label) => {
+      const { thing } = this.model.find(label);
+      const given = colourings.filter((each) => each.thing === thing);
+      const isOpen =
+        deletions.length > 0 ||
+        mayEndAnyhow(thing) ||
+        thing.writes.some(({ removes }) => removes) ||
+        !given.some(isSure);
+      const isLast = ({ colour }: Colouring) =>
+        !given.some((later) => later.over === colour && isSure(later));
+      return isOpen || given.some((each) => each.colour === colours[label] && isLast(each))
+        ? []
+        : [`${name} has "${label}" in ${colours[label] ?? 'no colour'}`];
+    });
+  }
+
   private find(name: string): Story {
     const known = this.stories.get(name);
     if (known) return known;
-    const story = { answers: [], ticks: [], deletions: [] };
+    const story = { answers: [], ticks: [], colourings: [], deletions: [] };
     this.stories.set(name, story);
     return story;
   }
@@ -239,7 +287,7 @@ function mayBeGone(story: Story): boolean {
 }
 
 function mustBeGone(story: Story): boolean {
-  const { deletions, ticks, isInDoubt } = story;
+  const { deletions, ticks, colourings, isInDoubt } = story;
   // Of a value that was ticked twice, the deletion may have seen only one tick.
   const isTickedOnce = (thing: Thing) => ticks.filter((tick) => tick.thing === thing).length === 1;
   const hasSeenAll = (deletion: Deletion) =>
@@ -248,6 +296,7 @@ function mustBeGone(story: Story): boolean {
     ticks.every(
       ({ phone, thing }) =>
         phone === deletion.phone || (deletion.things.includes(thing) && isTickedOnce(thing)),
-    );
+    ) &&
+    colourings.every(({ phone, colour }) => phone === deletion.phone || deletion.colours.includes(colour));
   return !isInDoubt && deletions.some((deletion) => isSure(deletion) && hasSeenAll(deletion));
 }

@@ -240,12 +240,16 @@ export class World {
       const things = labels.map((label) => model.find(label).thing);
       diary.save(name, changed, things, seen, seat.number);
     };
+    const paint: Writer['paint'] = (entry, label, colour) => {
+      this.say(seat, `${entry.name}: ${label} in ${colour}`);
+      diary.paint(entry, label, colour, seat.number);
+    };
     const remove: Writer['remove'] = (entry) => {
       this.say(seat, `${entry.name} -> deleted`);
       diary.remove(entry, seat.number);
     };
     const say = (text: string) => this.say(seat, text);
-    const writeAbout = { write, writeFacts: writeOnlyFacts, show, tell, remove, say };
+    const writeAbout = { write, writeFacts: writeOnlyFacts, show, tell, paint, remove, say };
     edit({ phone, model, diary, dice, isAlone, ...writeAbout });
     if (dice.chance(0.4)) void phone.dispatch(sync());
   }

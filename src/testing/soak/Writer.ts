@@ -16,6 +16,8 @@ export interface Writer {
   readonly diary: Diary;
   /** Tells the diary what was changed in an entry, which showed other answers before. */
   readonly tell: (name: string, changed: Answers, labels: readonly string[], seen: Answers) => void;
+  /** Gives a colour to a link of the entry. */
+  readonly paint: (entry: ShownEntry, label: string, colour: string) => void;
   readonly remove: (entry: ShownEntry) => void;
   readonly say: (text: string) => void;
 }

@@ -1,8 +1,8 @@
-import { type FieldItem, FIELDS_ALL } from '@/modules/Fields/model';
+import { type FieldItem, FIELDS_ALL, type FieldType } from '@/modules/Fields/model';
 import { isConditionShown } from '@/modules/Meds/conditions';
-import type { Medication, PainCondition } from '@/modules/Meds/model';
+import type { Medication, MedicationId, PainCondition } from '@/modules/Meds/model';
 import { selectMedications, selectPainConditions } from '@/modules/Profile/selectors';
-import type { DiaryRecord } from '@/modules/Records/model';
+import type { DiaryRecord, UnknownMembers } from '@/modules/Records/model';
 import { ownValues } from '../server/diaryUser';
 import type { TestPhone } from '../server/TestPhone';
 import { answersOf, nameOf, type ShownEntry } from './Diary';
@@ -39,19 +39,40 @@ export function conditionFacts({
   return { symptom: first_symptom || undefined, colour };
 }
 
-/** The values and medications that an entry names. */
-function linksOf({ state }: TestPhone, entry: DiaryRecord): string[] {
+/** Names a value or a medication among the colours that a newer build keeps with an entry. */
+export function colourKey(type: FieldType | 'medication', id: MedicationId): string {
+  return `${type === 'ineffective_factor' ? 'alleviating_factor' : type} ${id}`;
+}
+
+/** The values and medications that an entry names. Today's build keeps their colours unread. */
+export function linksOf({ state }: TestPhone, entry: DiaryRecord & { readonly colours?: Facts }) {
+  const { fields, unknown, colours } = entry;
+  const link = (label: string, key: string, kept?: UnknownMembers) => ({
+    label,
+    key,
+    colour: colours ? colours[key] : (kept?.colour as string | undefined),
+  });
   const values = FIELDS_ALL.flatMap((type) =>
-    (entry.fields[type] ?? []).flatMap((id) => state.fields[type][id] ?? []),
+    (fields[type] ?? []).flatMap((id) => {
+      const item = state.fields[type][id];
+      return item ? link(valueLabel(item), colourKey(type, id), unknown?.ofValues?.[type]?.[id]) : [];
+    }),
   );
-  const taken = selectMedications(state).filter(
-    ({ nid }) => entry.type === 'PainRecord' && nid in entry.medications,
-  );
-  return [...values.map(valueLabel), ...taken.map(medicationLabel)];
+  const medications = selectMedications(state).flatMap((each) => {
+    const taken = entry.type === 'PainRecord' ? entry.medications[each.nid] : undefined;
+    return taken ? link(medicationLabel(each), colourKey('medication', each.nid), taken.unknown) : [];
+  });
+  return [...values, ...medications];
 }
 
 export function shownEntry(phone: TestPhone, entry: DiaryRecord): ShownEntry {
-  return { name: nameOf(entry), answers: answersOf(entry), links: linksOf(phone, entry) };
+  const links = linksOf(phone, entry);
+  return {
+    name: nameOf(entry),
+    answers: answersOf(entry),
+    links: links.map(({ label }) => label),
+    colours: Object.fromEntries(links.flatMap(({ label, colour }) => (colour ? [[label, colour]] : []))),
+  };
 }
 
 /** The values, medications and conditions that the random steps have written, as a phone shows them. */

@@ -1,6 +1,6 @@
 import { hasUnsentData } from '@/modules/Auth/hasUnsentData';
 import { setProfileName, setProfileWeight } from '@/modules/Profile/actions';
-import { saveMyProfile, updateMyProfile } from '@/modules/Profile/serverActions';
+import { changeFacts, saveMyProfile, updateMyProfile } from '@/modules/Profile/serverActions';
 import { syncFully } from '@/testing/server/diaryUser';
 import type { TestPhone } from '@/testing/server/TestPhone';
 import { settle, stopTheClock, twoPhones } from '@/testing/server/twoPhones';
@@ -9,14 +9,16 @@ beforeEach(stopTheClock);
 
 const factsOf = ({ state }: TestPhone) => state.profile.content;
 
-test('a weight from one phone outlasts a name from another, which knew nothing of it', async () => {
+test('a weight, and what only a newer app knows, outlast a name from a phone that knew nothing of them', async () => {
   const { one, other } = await twoPhones();
   one.dispatch(setProfileWeight('82'));
   await one.dispatch(saveMyProfile());
+  const colour: object = { colour: 'red' };
+  await one.dispatch(changeFacts(colour));
   other.dispatch(setProfileName('Anna'));
   await other.dispatch(saveMyProfile());
   await syncFully(one);
-  expect(factsOf(one)).toMatchObject({ name: 'Anna', weight: 82 });
+  expect(factsOf(one)).toMatchObject({ name: 'Anna', weight: 82, ...colour });
 });
 
 test('what was saved without network goes up after a restart, also an emptied field; what was typed never does', async () => {
