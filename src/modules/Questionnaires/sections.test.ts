@@ -30,6 +30,7 @@ test.each<[string, Questionnaire, Questionnaire]>([
     questionnaire('b', [DUE], dueOn('2024-03-09')),
     questionnaire('a', [DUE], dueOn('2024-03-10')),
   ],
+  ['what has a due date', questionnaire('b', [DUE], dueOn('2024-03-09')), questionnaire('a', [DUE])],
   [
     'the later response',
     questionnaire('b', [DONE], answeredAt('2024-03-10T01:00Z')),

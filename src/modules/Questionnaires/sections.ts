@@ -77,8 +77,11 @@ function entriesOf(questionnaire: Questionnaire): QuestionnaireEntry[] {
     });
 }
 
-/** A value that one side lacks decides nothing. */
-const difference = (a?: number, b?: number) => (a === undefined || b === undefined ? 0 : a - b);
+/** Whatever has no date stands behind the dated ones. */
+function compareDates(a: number | undefined, b: number | undefined, order: 1 | -1): number {
+  if (a === undefined || b === undefined) return Number(a === undefined) - Number(b === undefined);
+  return order * (a - b);
+}
 
 function dayOfResponse({ response }: QuestionnaireEntry): number | undefined {
   const reading = readingOf(response);
@@ -88,8 +91,8 @@ function dayOfResponse({ response }: QuestionnaireEntry): number | undefined {
 function compareEntries(a: QuestionnaireEntry, b: QuestionnaireEntry): number {
   return (
     getStatusOrder(a.status) - getStatusOrder(b.status) ||
-    difference(dueTimeOf(a.request), dueTimeOf(b.request)) ||
-    difference(dayOfResponse(b), dayOfResponse(a)) ||
+    compareDates(dueTimeOf(a.request), dueTimeOf(b.request), 1) ||
+    compareDates(dayOfResponse(a), dayOfResponse(b), -1) ||
     collatorOf(Questionnaires.getLanguage()).compare(a.name, b.name)
   );
 }
