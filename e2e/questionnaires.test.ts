@@ -191,3 +191,26 @@ test('a layout runs no script and reaches no address, and one that cannot be sho
   expect(await responsesOf(account, 'Your week')).toEqual([{ name: `Ann${attack}`, value: '5' }]);
   expect(reached).toEqual([]);
 });
+
+test('a word in angle brackets is no markup, and the 10 of a scale never stands in a row of its own', async () => {
+  const { page } = await openList();
+  const title = 'How <b>bad</b> is it, if <yes>?';
+  await serveLayout(page, {
+    type: 'rating',
+    name: 'pain',
+    title,
+    rateMin: 0,
+    rateMax: 10,
+    displayMode: 'buttons',
+  });
+  const form = await open(page, 'Your week');
+  await form.getByText('How bad is it, if <yes>?').waitFor();
+  const frame = await (await form.owner().elementHandle())!.contentFrame();
+  for (const width of [280, 390, 720]) {
+    await page.setViewportSize({ width, height: 800 });
+    await frame!.waitForFunction((room) => {
+      const tops = [...document.querySelectorAll('label')].map((step) => step.getBoundingClientRect().top);
+      return innerWidth <= room && tops.length === 11 && tops[9] === tops[10];
+    }, width);
+  }
+});

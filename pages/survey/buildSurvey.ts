@@ -6,8 +6,9 @@ import 'survey-core/i18n/simplified-chinese';
 import 'survey-core/i18n/spanish';
 import { Model, type Question } from 'survey-core';
 import type { SurveyRecord } from '@/modules/Questionnaires/SurveyPage/contract';
+import { balanceScales } from './balanceScales';
 import { readNumbers } from './readNumbers';
-import { sanitize } from './sanitize';
+import { escapeWords, sanitize } from './sanitize';
 
 class SafeSurvey extends Model {
   /** The library's own hook comes too early: it fills answers into "{name}" afterwards. */
@@ -52,12 +53,14 @@ export function buildSurvey(
 ): Model {
   const survey = new SafeSurvey();
   survey.onTextMarkdown.add((_survey, options) => {
-    if (/<\/?[a-z][^<>]*>/i.test(options.text)) options.html = sanitize(options.text);
+    const text = escapeWords(options.text);
+    if (/<\/?[a-z][^<>]*>/i.test(text)) options.html = sanitize(text);
   });
   survey.onNavigateToUrl.add((_survey, options) => (options.allow = false));
   survey.fromJSON(parseLayout(layout));
   survey.locale = language.toLowerCase();
   readNumbers(survey, language, unclear_number);
+  balanceScales(survey);
   // The app may be closed in the middle of a sentence.
   survey.textUpdateMode = 'onTyping';
   // It is the app that thanks, once the server has the result.
