@@ -23,9 +23,10 @@ function balance(scale: Element): void {
   scale.classList.add('in-rows');
   const width = first.parentElement!.clientWidth;
   const stride = second.offsetLeft - first.offsetLeft;
-  if (stride <= 0) return;
+  const room = steps.filter(({ offsetTop }) => offsetTop === first.offsetTop).length;
+  if (room === 1) return;
   let end = 0;
-  for (const length of rowLengths(steps.length, Math.floor(width / stride)).slice(0, -1)) {
+  for (const length of rowLengths(steps.length, room).slice(0, -1)) {
     end += length;
     // Half a step stays free, which the next one doesn't fit into.
     const left = width - (length + 0.5) * stride;
