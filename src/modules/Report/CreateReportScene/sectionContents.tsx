@@ -16,7 +16,7 @@ export function PainSummarySectionContent() {
         checkbox
         label={Report.text('pain_summary_change_values_label')}
         secondaryLabel={Report.text('pain_summary_change_values_secondary_label')}
-        checked={checked}
+        checked={canCompare && checked}
         disabled={!canCompare}
         onPress={() => dispatch(checkField('pain_summary', 'change_values'))}
         onDisabledPress={() => Toast.show({ text: Report.text('pain_summary_change_values_disabled_error') })}

@@ -66,7 +66,7 @@ interface FailureProps {
 export function ReportsFailure({ failure, onRetry }: FailureProps) {
   return (
     <Content grow contentContainerStyle={styles.content}>
-      <ReportImage blank />
+      <ReportImage />
       <Text center textSecondary style={styles.text} aria-live="polite">
         {failure?.result_msg}
       </Text>
