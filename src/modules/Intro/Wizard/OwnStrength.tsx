@@ -154,6 +154,8 @@ function UnitChoice({ medication, unit, onChange }: UnitProps) {
 }
 
 const { heights, paddings } = designConstants;
+/** The field's frame takes some of its own. */
+const fieldHeight = heights.touchableMinHeight + 6;
 
 const styles = StyleSheet.create({
   title: { marginVertical: paddings.textFieldVerticalPadding },
@@ -162,9 +164,9 @@ const styles = StyleSheet.create({
   half: { flex: 1, maxWidth: 120 },
   // The field keeps a line free for its error, but red can't be read on the blue card.
   amount: { marginBottom: -12 },
-  input: { minHeight: 42, paddingTop: 4 },
+  input: { minHeight: heights.touchableMinHeight, paddingTop: 4 },
   unit: {
-    height: heights.touchableMinHeight,
+    height: fieldHeight,
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'space-between',
