@@ -93,15 +93,22 @@ export class Screen {
 
   private placeNode(node: ViewNode, origin: Point, parent?: ViewNode): void {
     const box = this.layout.get(node.tag);
-    let inner = origin;
     if (box) {
       const moved = isModal(node) ? start : this.moved(node, { x: origin.x + box.x, y: origin.y + box.y });
+      const { x, y } = moved;
       const { width, height, text } = box;
-      this.placed.set(node.tag, { node, parent, box, place: { ...moved, width, height, text } });
-      const offset = this.offsetOf(node);
-      inner = { x: moved.x - offset.x, y: moved.y - offset.y };
-    } else this.placed.set(node.tag, { node, parent });
-    for (const child of node.children) this.placeNode(child, inner, node);
+      this.placed.set(node.tag, { node, parent, box, place: { x, y, width, height, text } });
+      this.placeContent(node, moved);
+    } else {
+      this.placed.set(node.tag, { node, parent });
+      this.placeContent(node, origin);
+    }
+  }
+
+  private placeContent(node: ViewNode, { x, y }: Point): void {
+    const offset = this.offsetOf(node);
+    const origin = { x: x - offset.x, y: y - offset.y };
+    for (const child of node.children) this.placeNode(child, origin, node);
   }
 
   private moved(node: ViewNode, { x, y }: Point): Point {
@@ -174,7 +181,7 @@ export class Screen {
     const before = this.offsetOf(node);
     if (offset.x === before.x && offset.y === before.y) return false;
     this.offsets.set(node.tag, offset);
-    this.place();
+    this.placeContent(node, this.placeOf(node));
     return true;
   }
 }

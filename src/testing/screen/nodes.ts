@@ -10,7 +10,7 @@ export interface Props {
   readonly [name: string]: unknown;
   readonly accessibilityLabel?: string;
   readonly accessibilityRole?: string;
-  readonly accessibilityState?: { readonly disabled?: boolean };
+  readonly accessibilityState?: { readonly disabled?: boolean; readonly expanded?: boolean };
   readonly activityState?: number;
   readonly backgroundColor?: number;
   readonly borderBottomColor?: number;

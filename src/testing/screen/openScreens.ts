@@ -28,12 +28,12 @@ export async function openScreen(app: RunningApp, path: RoutePath): Promise<stri
 /** Opens every screen that its user can open, one after another. It asks the navigators, so that none is missed. */
 export async function openAllScreens(
   app: RunningApp,
-  look: (path: RoutePath) => void,
+  look: (path: RoutePath) => unknown,
   path: RoutePath = [],
 ): Promise<void> {
   // Some leave by themselves: they only do something, or miss what they would show.
   const inner =
     (path.length > 0 ? await openScreen(app, path) : routesWithin(app.hook.navigation, path)) ?? [];
-  if (inner.length === 0) look(path);
+  if (inner.length === 0) await look(path);
   for (const name of inner) await openAllScreens(app, look, [...path, name]);
 }

@@ -85,7 +85,7 @@ export function ModalPicker(props: Props) {
   return (
     <>
       {props.customPickerElement !== false && (
-        <TouchableNative onPress={toggleModalVisibility} style={props.style}>
+        <TouchableNative aria-expanded={modalVisible} onPress={toggleModalVisibility} style={props.style}>
           {props.customPickerElement ?? (
             <ModalPickerDefaultComponent>
               {selected ?? <Text lightGray>{placeholder}</Text>}
