@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useAppDispatch } from '@/core/store/hooks';
 import { secondsIn } from '@/modules/Records/duration';
@@ -14,6 +15,10 @@ interface Props {
 /** The length of pain that records are compared with. */
 export function DurationCriterion({ seconds, unit }: Props) {
   const dispatch = useAppDispatch();
+  // As in an entry, a typed number counts in the unit that is chosen after it.
+  const [typed, setTyped] = useState<number>();
+  const store = (length: number, inUnit: DurationUnit) =>
+    dispatch(setDuration(Math.round(length * secondsIn[inUnit])));
   const unitText = (id: DurationUnit) => Filter.text(`filter_timing_section_duration_${id}`);
   return (
     <View style={styles.row}>
@@ -22,7 +27,10 @@ export function DurationCriterion({ seconds, unit }: Props) {
         grayBackground
         label={Filter.text('filter_timing_section_duration_input_label')}
         number={formatDuration(seconds, unit)}
-        onChangeNumber={(number) => dispatch(setDuration(Math.round(Number(number) * secondsIn[unit])))}
+        onChangeNumber={(number) => {
+          setTyped(Number(number));
+          store(Number(number), unit);
+        }}
         style={styles.field}
       />
       <FloatingInput
@@ -32,7 +40,10 @@ export function DurationCriterion({ seconds, unit }: Props) {
         value={unitText(unit)}
         pickerItems={(Object.keys(secondsIn) as DurationUnit[]).map((id) => ({ id, text: unitText(id) }))}
         pickerSelectedId={unit}
-        pickerOnItemPress={(id: DurationUnit) => dispatch(setDurationUnits(id))}
+        pickerOnItemPress={(id: DurationUnit) => {
+          dispatch(setDurationUnits(id));
+          if (typed !== undefined) store(typed, id);
+        }}
         style={styles.field}
       />
     </View>
