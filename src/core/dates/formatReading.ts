@@ -69,5 +69,7 @@ export function formatReading(
       ...byLanguage,
     });
   formatters.set(key, formatter);
-  return formatter.format(reading);
+  const text = formatter.format(reading);
+  // A line never ends within a time.
+  return dateStyle === 'none' ? text.replace(/\s/g, '\u00a0') : text;
 }

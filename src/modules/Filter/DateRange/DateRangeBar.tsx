@@ -60,10 +60,11 @@ function RangeLabel() {
       </Text>
     );
   }
+  const look = { small: true, maxFontSizeMultiplier: maxGrowth, dateFormat: 'short' } as const;
   return (
     <View>
-      <DateText small date={startOfDay(days.first)} dateFormat="short" />
-      {days.last > days.first && <DateText small date={startOfDay(days.last)} dateFormat="short" />}
+      <DateText {...look} date={startOfDay(days.first)} />
+      {days.last > days.first && <DateText {...look} date={startOfDay(days.last)} />}
     </View>
   );
 }

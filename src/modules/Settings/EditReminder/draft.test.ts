@@ -13,7 +13,7 @@ test.each([
   [everyDays('7', 15), 'Next Reminder: 05/22/2024'],
   [everyDays('', 15), undefined],
 ])('the preview, case %#', (reminder, text) => {
-  expect(nextReminderText(reminder, may(15))).toBe(text);
+  expect(nextReminderText(reminder, may(15))?.replace(/\s/g, ' ')).toBe(text);
 });
 
 test('a restart is offered only where it would move the next firing', () => {

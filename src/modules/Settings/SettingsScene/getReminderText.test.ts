@@ -13,5 +13,5 @@ test.each<[FrequencyInfo, string]>([
     'Every 3 months on day 31 at 9:00 AM',
   ],
 ])('%j', (schedule, text) => {
-  expect(getReminderText(schedule)).toBe(text);
+  expect(getReminderText(schedule).replace(/\s/g, ' ')).toBe(text);
 });

@@ -14,9 +14,9 @@ interface Props extends Omit<TextProps, 'children'> {
 export function DateText({ date, dateFormat = 'none', timeFormat = 'none', ...rest }: Props) {
   useRedrawOnLanguageChange();
   const instant = date ? dayjs(date) : null;
-  const text = instant?.isValid()
-    ? formatReading(clockReading(instant.valueOf()), dateFormat, timeFormat)
-    : '';
-  // A line never ends within a time.
-  return <Text {...rest}>{dateFormat === 'none' ? text.replace(/\s/g, '\u00a0') : text}</Text>;
+  return (
+    <Text {...rest}>
+      {instant?.isValid() ? formatReading(clockReading(instant.valueOf()), dateFormat, timeFormat) : ''}
+    </Text>
+  );
 }
