@@ -13,7 +13,7 @@ export function addCondition(owner: Owner, sent: Condition): number {
     const fid = held?.fid ?? (sent.fid > 0 ? sent.fid : owner.db.newId());
     // What was taken for it before it was deleted isn't taken for it now.
     if (!held) replacePurpose(profile, fid, []);
-    store(profile, { ...sent, fid });
+    store(owner, profile, { ...sent, fid });
     return fid;
   });
 }
@@ -21,7 +21,7 @@ export function addCondition(owner: Owner, sent: Condition): number {
 export function editCondition(owner: Owner, sent: Condition): void {
   profiles.update(owner, (profile) => {
     if (!find(profile, sent.fid)) throw new Refusal('unknownCondition');
-    store(profile, sent);
+    store(owner, profile, sent);
   });
 }
 
@@ -33,8 +33,8 @@ export function deleteCondition(owner: Owner, fid: number): void {
   });
 }
 
-function store(profile: Profile, sent: Condition): void {
-  const stored = { ...omit(sent, notStored), isShow: sent.isShow ?? 1 };
+function store({ db }: Owner, profile: Profile, sent: Condition): void {
+  const stored = { ...omit(sent, notStored), isShow: sent.isShow ?? 1, updated: db.stamp() };
   const at = profile.conditions.findIndex(({ fid }) => fid === sent.fid);
   profile.conditions[at < 0 ? profile.conditions.length : at] = stored;
   const replaced = sent.original_fid ?? 0;

@@ -35,7 +35,10 @@ test('the item of a medication is the one that the app makes, and holds nothing 
     });
   }
   expect((await profile()).medications).toEqual([
-    { ...ibuprofen, ...ids, dosage: sent.dosage, purpose: [], common_name_translations: expect.any(Array) },
+    {
+      ...{ ...ibuprofen, ...ids, dosage: sent.dosage, purpose: [] },
+      ...{ common_name_translations: expect.any(Array), updated: expect.any(Number) },
+    },
   ]);
 });
 

@@ -67,7 +67,7 @@ export function medicationDetails(
 function store(owner: Owner, profile: Profile, sent: Medication): Ids {
   const before = profile.medications.find(({ nid }) => nid === sent.nid);
   const fid = chooseItem(owner, profile, sent, before);
-  const stored = { ...omit(sent, notStored), fid };
+  const stored = { ...omit(sent, notStored), fid, updated: owner.db.stamp() };
   // Edited into a copy of another one, it takes that one's place too.
   const kept = profile.medications.filter((other) => other === before || !isDuplicateMedication(other, sent));
   profile.medications = before ? kept.map((other) => (other === before ? stored : other)) : [...kept, stored];
@@ -90,14 +90,14 @@ function updateItems(owner: Owner, { medications }: Profile, change?: NameChange
   const changes = change ? [isStillBorne ? { to: change.to } : change] : [];
   lists.update(owner, (all) => {
     for (const name of factorLists) {
-      deriveItems(all[name], medications);
+      deriveItems(all[name], medications, owner.db.stamp());
       followNames(owner, all, name, changes);
     }
   });
 }
 
 /** Items keep their place and visibility. One of the user's own gives way to a medication of its name. */
-function deriveItems(list: List, medications: readonly Medication[]): void {
+function deriveItems(list: List, medications: readonly Medication[], updated: number): void {
   const names = new Map(medications.map((medication) => [medication.fid, itemName(medication)]));
   const taken = new Set(names.values());
   list.items = list.items.filter((item) =>
@@ -106,7 +106,7 @@ function deriveItems(list: List, medications: readonly Medication[]): void {
   for (const [fid, value] of names) {
     const item = list.items.find((candidate) => candidate.fid === fid);
     if (item) item.value = value;
-    else list.items.push({ fid, value_type: 'medication', value, isShow: 1, position: 0 });
+    else list.items.push({ fid, value_type: 'medication', value, isShow: 1, position: 0, updated });
   }
 }
 

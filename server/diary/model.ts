@@ -28,6 +28,7 @@ export interface Item {
   value: string;
   isShow: number;
   position: number;
+  updated: number;
 }
 
 /** How an entry names an item: a medication also by its dosage units, since variants share the item. */

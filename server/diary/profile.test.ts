@@ -1,6 +1,7 @@
 import { codeOf, exampleAccount, ibuprofen } from '@/testing/server/exampleAccount';
 
 const arthritis = { fid: 78, value: 'Arthritis' };
+const updated = expect.any(Number);
 
 test('a condition is added once, under the id of the catalog or a new one', async () => {
   const { call, server, profile, email, password } = await exampleAccount();
@@ -15,8 +16,8 @@ test('a condition is added once, under the id of the catalog or a new one', asyn
   });
   expect(fid).toBeGreaterThanOrEqual(1_000_000);
   expect((await profile()).condition).toEqual([
-    { ...arthritis, isShow: 1, translated_value: 'Arthritis' },
-    { fid, value: 'Mine', isShow: 0 },
+    { ...arthritis, isShow: 1, translated_value: 'Arthritis', updated },
+    { fid, value: 'Mine', isShow: 0, updated },
   ]);
 
   const inGerman = server.caller((await server.logIn({ email, password })).token, 'de');
@@ -67,6 +68,7 @@ test.each([
     eula_version: 3,
     privacy_notice_version: 1,
     android_rn_rated: 1,
+    updated,
     condition: [expect.objectContaining(arthritis)],
     medications: [],
   });

@@ -41,6 +41,7 @@ export function saveProfile(owner: Owner, { record_id, content = {} }: ApiProfil
     profile.facts = {
       ...(record_id ? { avatar: facts.avatar, providers: facts.providers } : facts),
       ...omit(content, notSaved),
+      updated: owner.db.stamp(),
       eula_version: Math.max(facts.eula_version ?? 0, content.eula_version ?? 0),
       privacy_notice_version: Math.max(
         facts.privacy_notice_version ?? 0,

@@ -16,6 +16,7 @@ export function createLists(owner: Owner): void {
       value,
       isShow: Number(show),
       position: 0,
+      updated: owner.db.stamp(),
     }));
     return [name, { items, renamed: [] }];
   });
@@ -54,6 +55,7 @@ export function renameItems(owner: Owner, fields: readonly SectionField[]): numb
     const changes = moving.map((item) => {
       const from = { value: item.value };
       item.value = wanted.get(item.fid) ?? item.value;
+      item.updated = owner.db.stamp();
       return { from, to: { value: item.value } };
     });
     const known = new Set(list.items.map(({ fid }) => fid));
@@ -88,6 +90,7 @@ export function arrangeItems(owner: Owner, content: PreferencesContent): void {
         if (!item) continue;
         item.isShow = field.isShow ?? item.isShow;
         item.position = field.position ?? item.position;
+        item.updated = owner.db.stamp();
       }
     }
   });
@@ -114,7 +117,7 @@ function changeLists(
 function add({ db }: Owner, list: List, field: SectionField): NameChange[] {
   if (byName(list, field)) return [];
   const { value, isShow = 1, position = 0 } = field;
-  list.items.push({ fid: db.newId(), value_type: 'custom', value, isShow, position });
+  list.items.push({ fid: db.newId(), value_type: 'custom', value, isShow, position, updated: db.stamp() });
   return [{ to: { value } }];
 }
 

@@ -14,8 +14,8 @@ export function unsendDiary(): AppAction {
       since: 0,
       entries: [],
       unreadable: new Set(),
-      lists: { content: Object.fromEntries(lists), isNewer: false },
-      profile: { content: {}, isNewer: false },
+      lists: { content: Object.fromEntries(lists), updated: 0 },
+      profile: { content: {}, updated: 0 },
     },
   };
 }

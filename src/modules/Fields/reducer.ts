@@ -89,7 +89,7 @@ export const FieldsReducer: SliceReducer<FieldsState> = (state = getDefaultField
     case 'SYNC_CUSTOM_LISTS_SUCCESS':
       return action.custom_lists ? reduceServer(state, action.custom_lists) : state;
     case 'UNSEND_DIARY':
-      return action.payload.lists ? unsendValues(state, action.payload.lists) : state;
+      return action.payload.lists ? unsendValues(state, action.payload.lists, action.payload.since) : state;
     case 'LOGOUT':
     case 'SYNC_FAILED_LOGOUT':
     case 'ACCOUNT_DELETED':

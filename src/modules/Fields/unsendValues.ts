@@ -7,12 +7,19 @@ import { lookOf, lookOnServer } from './unsent';
 /** What a server holds of the value lists. */
 export interface ListsOnServer {
   readonly content: ServerLists;
-  /** They were changed since this device last fetched them: what both have stays the server's. */
-  readonly isNewer: boolean;
+  /** The stamp of their last change, for the items that have none of their own. */
+  readonly updated: number;
 }
 
-/** Makes unsent whatever the server's lists lack or, unless they are newer, show otherwise. */
-export function unsendValues(state: FieldsState, { content, isNewer }: ListsOnServer): FieldsState {
+/**
+ * Makes unsent whatever the server's lists lack or show otherwise. An item that was changed there since this device
+ * last fetched them stays the server's.
+ */
+export function unsendValues(
+  state: FieldsState,
+  { content, updated }: ListsOnServer,
+  since: number,
+): FieldsState {
   const unsend = (item: FieldItem, sections: readonly SectionField[]): FieldItem => {
     if (!item.name || item.deleted) return item;
     const isOwn = !item.systemDefault && !item.isMedication;
@@ -27,7 +34,7 @@ export function unsendValues(state: FieldsState, { content, isNewer }: ListsOnSe
       const synced = isPending(item) ? (item.sent_over ?? item.synced) : lookOf(item);
       return { ...unsent, flag_updated: true, flag_update_show: true, synced };
     }
-    if (isNewer) return item;
+    if ((copy.updated ?? updated) > since) return item;
     const [own, synced] = [lookOf(item), lookOnServer(copy)];
     const flag_updated = isOwn && own.name !== synced.name;
     const flag_update_show = own.show !== synced.show || own.position !== synced.position;

@@ -7,6 +7,8 @@ export type MedicationId = number | string;
 export interface SyncedItem<Item> {
   readonly nid?: MedicationId;
   readonly fid: MedicationId;
+  /** The server's stamp of its last change there. */
+  readonly updated?: number;
   /** Created on this device and not yet stored by the server; later edits leave it set. */
   readonly flag_created?: boolean;
   readonly flag_updated?: boolean;

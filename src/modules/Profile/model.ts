@@ -38,6 +38,8 @@ export interface ProfileContent {
   readonly unreadable?: Readonly<Record<'condition' | 'medications', readonly number[]>>;
   readonly eula_version?: number;
   readonly privacy_notice_version?: number;
+  /** The server's stamp of the last change to the facts. */
+  readonly updated?: number;
   readonly android_rn_rated?: 1 | '1';
 }
 

@@ -132,7 +132,9 @@ export const ProfileReducer: SliceReducer<ProfileState> = (state = initialState,
       return initialState;
 
     case 'UNSEND_DIARY':
-      return action.payload.profile ? unsendProfile(state, action.payload.profile) : state;
+      return action.payload.profile
+        ? unsendProfile(state, action.payload.profile, action.payload.since)
+        : state;
     case 'AUTH_FLUSH':
       return withoutAccount(state);
 

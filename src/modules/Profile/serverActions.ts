@@ -92,10 +92,17 @@ export function saveMyProfile(): AppThunk<Promise<void>> {
   };
 }
 
+/** A server that has gone back in time refuses the fetch, and first gets back what it lacks. */
+const fetchCurrentProfile: AppThunk<Promise<ProfileRecord>> = async (dispatch, getState) => {
+  const { heard_until } = getState().sync;
+  if (heard_until > 0) await dispatch(request('syncGetAllRecordsPost', { last_updated: heard_until }));
+  return dispatch(fetchProfile);
+};
+
 export function updateMyProfile(): AppThunk<Promise<ProfileRecord>> {
   return async (dispatch, getState) => {
     const before = getState();
-    const record = await dispatch(withRecovery(fetchProfile, 'GET_MY_PROFILE'));
+    const record = await dispatch(withRecovery(fetchCurrentProfile, 'GET_MY_PROFILE'));
     const { profile, meds } = getState();
     const { condition, medications } = profile.content;
     // An upload may have overtaken the answer. The sync that follows it brings the lists as they are now.

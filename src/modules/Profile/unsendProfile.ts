@@ -8,8 +8,8 @@ import type { ProfileContent, ProfileState, StoredFacts } from './model';
 /** What a server holds of the profile. */
 export interface ProfileOnServer {
   readonly content: ProfileContent;
-  /** It was changed since this device last fetched it: what both have stays the server's. */
-  readonly isNewer: boolean;
+  /** The stamp of its last change, for the parts that have none of their own. */
+  readonly updated: number;
 }
 
 const facts = [
@@ -23,26 +23,42 @@ const facts = [
   'weight_units',
 ] as const satisfies readonly (keyof ProfileContent)[];
 
-/** Makes unsent whatever the server's profile lacks or, unless it is newer, says otherwise. */
+/**
+ * Makes unsent whatever the server's profile lacks or says otherwise. What was changed there since this device last
+ * fetched it stays the server's.
+ */
 export function unsendProfile(
   state: ProfileState,
-  { content: stored, isNewer }: ProfileOnServer,
+  { content: stored, updated }: ProfileOnServer,
+  since: number,
 ): ProfileState {
   const { content } = state;
-  const { unreadable } = stored;
-  const condition = unsendItems(content.condition, layConditionEdits, {
-    copies: stored.condition,
-    unreadable: unreadable?.condition,
-    isNewer,
-  });
-  const medications = unsendItems(content.medications, layMedicationEdits, {
-    copies: stored.medications?.map(withStandardUnit),
-    unreadable: unreadable?.medications,
-    isNewer,
-  });
-  const next = { ...state, content: { ...content, condition, medications } };
+  const isNewer = (part: { readonly updated?: number }) => (part.updated ?? updated) > since;
+  const unsend = <Item extends SyncedItem<Item>>(
+    items: readonly Item[] | undefined,
+    copies: readonly Item[] = [],
+    unreadable: readonly number[] = [],
+    lay: Lay<Item>,
+  ) =>
+    items?.map((item) => {
+      const copy = copies.find((each) => isSameValue(idOf(each), idOf(item)));
+      if (copy ? isNewer(copy) : unreadable.includes(Number(idOf(item)))) return item;
+      return copy ? asChangedFrom(copy, item, lay) : asNew(item);
+    });
+  const copies = stored.medications?.map(withStandardUnit);
+  const { condition, medications } = stored.unreadable ?? {};
+  const next: ProfileState = {
+    ...state,
+    // Later than all that a server will tell which has gone back in time.
+    updated: undefined,
+    content: {
+      ...content,
+      condition: unsend(content.condition, stored.condition, condition, layConditionEdits),
+      medications: unsend(content.medications, copies, medications, layMedicationEdits),
+    },
+  };
 
-  const asked = facts.filter((name) => !isNewer || !stored[name]);
+  const asked = facts.filter((name) => !isNewer(stored) || !stored[name]);
   const lost = editsOf<StoredFacts>(
     asked.map((name) => [name]),
     stored,
@@ -54,25 +70,13 @@ export function unsendProfile(
   return { ...next, unsent: { ...(lost as Partial<ProfileContent>), ...state.unsent }, sent_over };
 }
 
-interface ItemsOnServer<Item> {
-  readonly copies?: readonly Item[];
-  readonly unreadable?: readonly number[];
-  readonly isNewer: boolean;
+function asChangedFrom<Item extends SyncedItem<Item>>(copy: Item, item: Item, lay: Lay<Item>): Item {
+  if (lay(copy, item, copy) === copy && !isUnsent(item)) return item;
+  return { ...item, flag_created: false, flag_updated: true, synced: copy, sent_over: undefined };
 }
 
-function unsendItems<Item extends SyncedItem<Item>>(
-  items: readonly Item[] | undefined,
-  lay: Lay<Item>,
-  { copies = [], unreadable = [], isNewer }: ItemsOnServer<Item>,
-): readonly Item[] | undefined {
-  return items?.map((item) => {
-    if (unreadable.includes(Number(idOf(item)))) return item;
-    const copy = copies.find((each) => isSameValue(idOf(each), idOf(item)));
-    const unsent = { ...item, flag_updated: true, sent_over: undefined };
-    // By what the server had it finds the copy that is there after all. What was sent since may have been lost.
-    const known = isUnsent(item) ? item.sent_over || item.synced : withoutFlags(item);
-    if (!copy) return { ...unsent, flag_created: true, synced: known };
-    const isSame = lay(copy, item, copy) === copy;
-    return isNewer || (isSame && !isUnsent(item)) ? item : { ...unsent, flag_created: false, synced: copy };
-  });
+/** By what the server had it finds the copy that is there after all. What was sent since may have been lost. */
+function asNew<Item extends SyncedItem<Item>>(item: Item): Item {
+  const synced = isUnsent(item) ? item.sent_over || item.synced : withoutFlags(item);
+  return { ...item, flag_created: true, flag_updated: true, synced, sent_over: undefined };
 }

@@ -24,25 +24,20 @@ export function FindRecordsWithMissingID(): Repair {
 
 /** The server has lost what it once held, as after a restored backup: sends it again. */
 export function FindLostData(): Repair {
-  return unsendLost(({ customLists, myProfile }, since) => ({
-    lists: customLists?.content && {
-      content: customLists.content,
-      isNewer: Number(customLists.updated) > since,
-    },
-    profile: myProfile?.content && { content: myProfile.content, isNewer: Number(myProfile.updated) > since },
+  return unsendLost(({ customLists, myProfile }) => ({
+    lists: customLists?.content && { content: customLists.content, updated: Number(customLists.updated) },
+    profile: myProfile?.content && { content: myProfile.content, updated: Number(myProfile.updated) },
   }));
 }
 
-function unsendLost(
-  partsOf: (server: AllRecords, since: number) => Pick<DiaryOnServer, 'lists' | 'profile'>,
-): Repair {
+function unsendLost(partsOf: (server: AllRecords) => Pick<DiaryOnServer, 'lists' | 'profile'>): Repair {
   return async (plainDispatch, getState) => {
     if (!getState().auth.user) return;
     const { dispatch } = plainDispatch(currentSession());
     const server = await dispatch(getAllRecords(0));
     const { fields, records, sync } = getState();
     const payload: DiaryOnServer = {
-      ...partsOf(server, sync.last_updated),
+      ...partsOf(server),
       time: server.time ?? 0,
       since: sync.last_updated,
       entries: toLocal(server.recordsList, fields),

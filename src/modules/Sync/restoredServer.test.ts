@@ -1,6 +1,7 @@
 import { sync } from '@/core/server/sync';
-import { changeShow, editField } from '@/modules/Fields/actions';
+import { addField, changeShow, editField } from '@/modules/Fields/actions';
 import { editMedicationOfflineMeds } from '@/modules/MedsEditor/actions';
+import { updateMyProfile } from '@/modules/Profile/serverActions';
 import { deleteRecord } from '@/modules/Records/actions';
 import * as user from '@/testing/server/diaryUser';
 import type { TestPhone } from '@/testing/server/TestPhone';
@@ -118,6 +119,23 @@ describe('an entry that was deleted after the backup', () => {
     expect(notesOn(one)).toEqual([...notes, 'Fine', 'Kept']);
     server.close();
   });
+});
+
+test('what another phone writes after the restore takes nothing from this one', async () => {
+  const { server, one, other, agree, restore } = await story();
+  await changeDiary(one);
+  const before = user.viewOf(one);
+  await restore();
+  user.addCondition(other, { fid: 79, value: 'Backache' });
+  other.dispatch(addField('symptom', 'Since'));
+  await user.syncFully(other);
+  await one.dispatch(updateMyProfile());
+  const { conditions, medications, values } = await agree();
+  expect(medications).toEqual(before.medications);
+  expect(conditions).toEqual([{ value: 'Backache', diagnosed: null }, ...before.conditions]);
+  expect(values).toEqual([...before.values, 'symptom: Since'].sort());
+  expect(other.state.profile.content.weight).toBe(65);
+  server.close();
 });
 
 test('an entry that was changed before the restore and since holds what either says', async () => {

@@ -12,6 +12,8 @@ export const condition = open({
   first_symptom: v.nullish(v.string()),
   diagnosed: v.nullish(v.string()),
   preferred_language: maybe(v.string()),
+  /** The server's stamp of its last change. */
+  updated: maybe(numeric),
 });
 export type ApiPainConditionObject = Checked<typeof condition>;
 

@@ -33,6 +33,8 @@ export const medication = open({
   purpose: maybe(v.array(numeric)),
   med_notes: v.nullish(v.string()),
   special_instructions: v.nullish(v.string()),
+  /** The server's stamp of its last change. */
+  updated: maybe(numeric),
 });
 export type ApiMedicationObject = Checked<typeof medication>;
 

@@ -31,6 +31,8 @@ const sentContent = open({
   medications: maybe(v.array(v.unknown())),
   eula_version: maybe(numeric),
   privacy_notice_version: maybe(numeric),
+  /** The server's stamp of the last change to the facts. */
+  updated: maybe(numeric),
   android_rn_rated: v.fallback(v.optional(v.picklist([1, '1'])), undefined),
 });
 interface ReadLists {

@@ -24,6 +24,8 @@ const sectionField = open({
     ),
   ),
   value_translations: maybe(v.array(translation)),
+  /** The server's stamp of its last change. */
+  updated: maybe(numeric),
 });
 export type SectionField = Checked<typeof sectionField>;
 

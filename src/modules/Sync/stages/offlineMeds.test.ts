@@ -78,8 +78,8 @@ test('what only a newer app can read stays as a phone had it, and is sent nothin
   setOnServer('medications[0].strength', odd);
   setOnServer('conditions[0].value', odd);
   const stored = () => server.db.all("SELECT content FROM documents WHERE kind = 'profile'");
-  const untouched = stored();
   await account.call('syncUpdateRecordPost', { record_type: 'user_profile_record', content: {} });
+  const untouched = stored();
   await user.syncFully(one);
   expect(user.viewOf(one)).toEqual(before);
 
