@@ -26,10 +26,10 @@ async function storedTexts(page: Page): Promise<string> {
   ]);
 }
 
-/** How many rows each table of the server holds. */
+/** How many rows each table of the server holds. Gaps in its own count of changes name no account. */
 function serverRows(): Record<string, number> {
   const tables = server.db.all<{ name: string }>(
-    "SELECT name FROM sqlite_master WHERE type = 'table' AND name NOT LIKE 'sqlite_%'",
+    "SELECT name FROM sqlite_master WHERE type = 'table' AND name NOT LIKE 'sqlite_%' AND name <> 'gaps'",
   );
   return Object.fromEntries(tables.map(({ name }) => [name, server.db.all(`SELECT 1 FROM ${name}`).length]));
 }
@@ -76,7 +76,7 @@ test('a user fills in the profile and deletes the account, of which nothing is l
   await field(page, 'Type "DELETE" here').fill('delete');
   networkOf(device).loseRequest('coreDeleteUserPost');
   await button(page, 'Delete account').click();
-  await see(page, 'Data connection cannot be established');
+  await see(page, /^No answer from the server/);
   await button(page, 'Delete account').click();
   await see(page, 'Your account is being deleted');
   await see(page, 'Log in to see more options');

@@ -23,7 +23,7 @@ function keepNotifications() {
 }
 
 async function setTime(page: Page, time: string) {
-  await button(page, /Time of day/i).click();
+  await button(page, /^Time of day/i).click();
   await page.locator('input[type="time"]').fill(time);
   await page.keyboard.press('Enter');
 }
