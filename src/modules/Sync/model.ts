@@ -10,7 +10,7 @@ export interface ApiState {
 export interface SyncState {
   /** The server's time at the last sync that succeeded; 0 fetches everything. */
   readonly last_updated: number;
-  /** The server's time at its last answer to a fetch. Also a sync that failed after it may have sent something. */
+  /** The server's time when it last answered a fetch, also in a sync that failed afterwards. */
   readonly heard_until: number;
   /** The account whose diary is on the device. Unlike the log-in it is stored without a key, which can get lost. */
   readonly owner_id?: number;
