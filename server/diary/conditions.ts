@@ -13,7 +13,7 @@ export function addCondition(owner: Owner, sent: Condition): number {
     const fid = held?.fid ?? (sent.fid > 0 ? sent.fid : owner.db.newId());
     // What was taken for it before it was deleted isn't taken for it now.
     if (!held) replacePurpose(profile, fid, []);
-    store(owner, profile, { ...sent, fid });
+    store(owner, profile, { ...held, ...sent, fid });
     return fid;
   });
 }

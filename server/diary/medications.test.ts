@@ -23,6 +23,8 @@ test('the item of a medication is the one that the app makes, and holds nothing 
     common_name_translation: 'x',
   };
   const ids = await call('syncAddMedicationPost', sent);
+  const newer = { ...sent, ...ids, colour: 'red' };
+  await call('syncEditMedicationPost', newer);
   expect(await call('syncAddMedicationPost', sent)).toEqual(ids);
 
   const { name, medication } = prepareFactor({ ...sent, nid: ids.nid }, 'alleviating_factor');
@@ -36,7 +38,7 @@ test('the item of a medication is the one that the app makes, and holds nothing 
   }
   expect((await profile()).medications).toEqual([
     {
-      ...{ ...ibuprofen, ...ids, dosage: sent.dosage, purpose: [] },
+      ...{ ...ibuprofen, ...ids, colour: 'red', dosage: sent.dosage, purpose: [] },
       ...{ common_name_translations: expect.any(Array), updated: expect.any(Number) },
     },
   ]);

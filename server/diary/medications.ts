@@ -14,11 +14,14 @@ const notStored = new Set([...deviceFields, 'common_name_translation', 'common_n
 
 type Ids = Pick<Medication, 'nid' | 'fid'>;
 
-/** An add that is repeated because its answer was lost finds its first attempt. */
+/**
+ * An add that is repeated because its answer was lost finds its first attempt. Another device may have added the same
+ * one, with members that this one doesn't know.
+ */
 export function addMedication(owner: Owner, sent: Medication): Ids {
   return profiles.update(owner, (profile) => {
     const same = profile.medications.find((other) => isDuplicateMedication(other, sent));
-    return store(owner, profile, { ...sent, nid: same?.nid ?? owner.db.newId() });
+    return store(owner, profile, { ...same, ...sent, nid: same?.nid ?? owner.db.newId() });
   });
 }
 

@@ -10,14 +10,15 @@ test('a condition is added once, under the id of the catalog or a new one', asyn
   expect(await call('syncAddConditionPost', { condition: { ...arthritis, original_fid: 78 } })).toEqual({
     fid: 78,
   });
-  const { fid } = await call('syncAddConditionPost', { condition: { fid: -1, value: 'Mine' } });
+  const newer = { fid: -1, value: 'Mine', colour: 'red' };
+  const { fid } = await call('syncAddConditionPost', { condition: newer });
   expect(await call('syncAddConditionPost', { condition: { fid: -7, value: 'Mine', isShow: 0 } })).toEqual({
     fid,
   });
   expect(fid).toBeGreaterThanOrEqual(1_000_000);
   expect((await profile()).condition).toEqual([
     { ...arthritis, isShow: 1, translated_value: 'Arthritis', updated },
-    { fid, value: 'Mine', isShow: 0, updated },
+    { ...newer, fid, isShow: 0, updated },
   ]);
 
   const inGerman = server.caller((await server.logIn({ email, password })).token, 'de');

@@ -40,6 +40,12 @@ test.each([
   ['numbers and their texts', [daily], [typed], [daily]],
   ['the same days in another order', [weekly], [otherOrder], [weekly, otherOrder]],
   ['dosages without a schedule', [loose], [loose], [loose, loose]],
+  [
+    'what only a newer app knows of one',
+    [daily],
+    [{ ...daily, frequency_info: { ...daily.frequency_info, meal: 'dinner' } }],
+    [{ ...daily, frequency_info: { ...daily.frequency_info, meal: 'dinner' } }],
+  ],
   ['equal ones that arrive together', [], [daily, daily], [daily]],
 ])('dosages: %s', (_, first, second, merged) => {
   expect(mergeDosages(first, second)).toEqual(merged);

@@ -51,10 +51,18 @@ function isSameDosage(a: Dosage, b: Dosage): boolean {
   );
 }
 
+/** Either may say more than this app knows. */
+function joinDosages(one: Dosage, other: Dosage): Dosage {
+  const frequency_info = { ...other.frequency_info, ...one.frequency_info };
+  return { ...other, ...one, frequency_info };
+}
+
 export function mergeDosages(first: unknown, second: unknown): readonly Dosage[] {
   return mergeLists<Dosage>(first, second, (merged, added) => {
     for (const dosage of added) {
-      if (!merged.some((known) => isSameDosage(known, dosage))) merged.push(dosage);
+      const place = merged.findIndex((known) => isSameDosage(known, dosage));
+      if (place < 0) merged.push(dosage);
+      else merged[place] = joinDosages(merged[place]!, dosage);
     }
     return merged;
   });

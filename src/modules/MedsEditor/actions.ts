@@ -175,6 +175,7 @@ const membersOfName = new Set([
   'localized_values',
   'icon_code',
   'icon_colour',
+  'updated',
 ] as const satisfies (keyof PainCondition)[]);
 
 /** Changes the condition that `original_fid` names. With another `fid`, or none, it replaces that condition. */
