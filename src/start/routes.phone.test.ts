@@ -62,8 +62,10 @@ test('every route opens without a warning, before and after onboarding, with and
   await app.see('Pain record saved successfully');
   await visit(app);
 
-  // The server knows no such reports, and its refusal is reported. The forced log-in leaves who has no account.
-  const expected = /^common\/downloadReport(Old)?: .* code 1021,|^errors: did not open/;
+  // The server knows no such reports, and its refusal is reported. The forced log-in leaves who has no account, and
+  // a new condition begins with the search.
+  const expected =
+    /^common\/downloadReport(Old)?: .* code 1021,|^errors: did not open|^common\/addPainCondition: did not open/;
   expect(faults.filter((fault) => !expected.test(fault))).toEqual([]);
   const all = Object.entries(navigators).flatMap(([name, routes]) =>
     routes.map((route) => `${name}/${route}`),

@@ -34,9 +34,11 @@ export function EditPainConditionScene({ navigation, route }: ScreenProps) {
     waits: !hasList,
     open() {
       if (id === undefined) {
+        if (buffer?.data && !buffer.saving) return true;
         // A link brings no condition along: it is found in the search.
-        if (!buffer?.data || buffer.saving) navigation.dispatch(StackActions.replace('searchPainCondition'));
-        return true;
+        const isToBeFound = route.name === 'addPainCondition';
+        if (isToBeFound) navigation.dispatch(StackActions.replace('searchPainCondition'));
+        return isToBeFound;
       }
       const isHeld = isSameValue(buffer?.data?.original_fid, id);
       return (isHeld && hasUnsavedChanges(buffer)) || dispatch(loadCondition(id, isHeld ? returnTo : null));
