@@ -1,5 +1,7 @@
+import { StyleSheet } from 'react-native';
+import { rootNavigation } from '@/core/navigation/rootNavigation';
 import { useAppSelector } from '@/core/store/hooks';
-import { ProblemFoundContainer, Text } from '@/shared/components';
+import { Button, ProblemFoundContainer } from '@/shared/components';
 import { PainGuide } from './texts';
 
 interface Props {
@@ -18,7 +20,16 @@ export function AccessDenied({
       header={header}
       text={PainGuide.text('pain_guide_access_denied_message')}
     >
-      {!isSignedIn && !withoutLoginHint && <Text>{PainGuide.text('pain_guide_not_logged_in_error')}</Text>}
+      {!isSignedIn && !withoutLoginHint && (
+        <Button
+          primary
+          text={PainGuide.text('pain_guide_not_logged_in_error')}
+          onPress={() => rootNavigation.navigate('auth', { screen: 'login' })}
+          style={styles.button}
+        />
+      )}
     </ProblemFoundContainer>
   );
 }
+
+const styles = StyleSheet.create({ button: { minWidth: 140, minHeight: 44 } });
