@@ -11,7 +11,7 @@ export function updateSettings(payload: Partial<IntroFlags>): IntroAction {
 export const wizardFirstStepViewed = () => updateSettings({ wizardFirstStepViewed: true });
 export const wizardSecondStepGoBack = () => updateSettings({ wizardFirstStepViewed: false });
 export const wizardSecondStepViewed = () => updateSettings({ wizardSecondStepViewed: true });
-export const notificationsOffered = () => updateSettings({ notificationsOffered: true });
+export const notificationsOffered = () => updateSettings({ notificationsOffered: 'now' });
 export const notificationsViewed = () => updateSettings({ notificationsViewed: true });
 
 export function eulaAccepted(): AppThunk<Promise<void>> {

@@ -39,8 +39,8 @@ export interface IntroFlags {
   /** The accepted version of the licence agreement. */
   readonly eulaAccepted: number | false;
   readonly notificationsViewed: boolean;
-  /** The permission screen was open since the app started. It isn't offered twice in one run. */
-  readonly notificationsOffered?: boolean;
+  /** When the permission screen was open last: in this run of the app, in which it isn't offered again, or before. */
+  readonly notificationsOffered?: 'now' | 'earlier';
   readonly wizardFirstStepViewed: boolean;
   readonly wizardSecondStepViewed: boolean;
   readonly wizardViewed?: boolean;

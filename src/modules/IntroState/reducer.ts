@@ -83,7 +83,7 @@ function addCondition(state: IntroState, picked: PickedPainCondition): IntroStat
 export const IntroReducer: SliceReducer<IntroState> = (state = initialState, action) => {
   switch (action.type) {
     case 'APP_OPEN':
-      return state.notificationsOffered ? { ...state, notificationsOffered: false } : state;
+      return state.notificationsOffered ? { ...state, notificationsOffered: 'earlier' } : state;
     case 'APP_UPDATE_SETTINGS':
       return { ...state, ...action.payload };
     case 'LOGIN_FROM_INTRO':

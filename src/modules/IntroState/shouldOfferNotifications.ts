@@ -3,7 +3,7 @@ import { checkPermissions } from '@/platform/permissions';
 
 /** Whether the permission screen still has something to ask. When the system gives no answer, it has not. */
 export async function shouldOfferNotifications({ intro }: Pick<RootState, 'intro'>): Promise<boolean> {
-  if (intro.notificationsViewed || intro.notificationsOffered) return false;
+  if (intro.notificationsViewed || intro.notificationsOffered === 'now') return false;
   try {
     return !(await checkPermissions());
   } catch (error) {

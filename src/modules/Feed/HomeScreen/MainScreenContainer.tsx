@@ -34,7 +34,8 @@ export function MainScreenContainer() {
   const hasRecords = useAppSelector(({ records }) => records.list.length > 0);
   const mayHaveRecords = useAppSelector(({ auth, sync }) => auth.user && !sync.synced_first_time);
   const mayOfferNotifications = useAppSelector(
-    ({ sync, intro }) => sync.synced_first_time && !intro.notificationsViewed,
+    ({ sync, intro }) =>
+      (sync.synced_first_time || intro.notificationsOffered === 'earlier') && !intro.notificationsViewed,
   );
   const [sliding, setSliding] = useState(false);
   const [sliderTouched, setSliderTouched] = useState(false);
