@@ -2,14 +2,13 @@ import type { Phrase } from '@/core/catalogs/phrases/en';
 import { timeOfDay } from '@/core/dates/clock';
 import type { RecordContent } from '@/core/server/operations/records';
 import type { ApiReportGenerateObject } from '@/core/server/operations/reports';
+import type { FIELDS, FieldType } from '@/modules/Fields/model';
 import { isFieldName, type SortKey, sortOf } from '@/modules/Report/model';
 import {
   type Diary,
   type EntryCard,
   isReflection,
-  type List,
   nameOf,
-  type painLists,
   readingOf,
   type Row,
   type Value,
@@ -18,7 +17,7 @@ import {
 import type { Wording } from './wording';
 
 type Details = NonNullable<ApiReportGenerateObject['pain_details']>;
-const painListNames = {
+const painLists = {
   location: 'Locations',
   symptom: 'Other Associated Symptoms',
   character: 'Characteristics',
@@ -26,17 +25,17 @@ const painListNames = {
   ineffective_factor: 'Ineffective Factors',
   alleviating_factor: 'Alleviating Factors',
   environment: 'Environments',
-} as const satisfies Record<(typeof painLists)[number], Phrase>;
+} as const satisfies Record<(typeof FIELDS)[number], Phrase>;
 
 /** The fields of a request that concern each kind of entry. */
 interface Kind {
   readonly name: Phrase;
-  readonly lists: Partial<Record<List, Phrase>>;
+  readonly lists: Partial<Record<FieldType, Phrase>>;
   readonly level: string;
   readonly notes: string;
 }
 
-const painRecord: Kind = { name: 'Pain Record', lists: painListNames, level: 'severity', notes: 'notes' };
+const painRecord: Kind = { name: 'Pain Record', lists: painLists, level: 'severity', notes: 'notes' };
 const reflection: Kind = {
   name: 'Daily Reflection',
   lists: { meaningful_activities: 'Meaningful Activities' },
@@ -74,7 +73,7 @@ export function entryCards(
     if (!fields.some((field) => field === level || field === notes || field in lists)) return [];
     const rows = [
       ...(isReflection(entry) ? [] : painRows(entry, words)),
-      ...(Object.entries(lists) as [List, Phrase][])
+      ...(Object.entries(lists) as [FieldType, Phrase][])
         .filter(([list]) => fields.includes(list))
         .map(([list, label]): Row => [words.phrase(label), words.list(valuesOf(entry, list).map(valueText))]),
     ];

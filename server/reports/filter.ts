@@ -1,7 +1,8 @@
 import { minuteOf, timeOfDay } from '@/core/dates/clock';
 import type { RecordContent } from '@/core/server/operations/records';
 import type { ApiReportGenerateObject } from '@/core/server/operations/reports';
-import { isReflection, nameOf, painLists, readingOf, valuesOf } from './model';
+import { FIELDS, type FieldType } from '@/modules/Fields/model';
+import { isReflection, nameOf, readingOf, valuesOf } from './model';
 
 type Settings = NonNullable<ApiReportGenerateObject['filter_settings']>;
 type Test = (entry: RecordContent) => boolean;
@@ -19,12 +20,12 @@ function isWithin(range: { readonly start: number; readonly end: number }): Test
   return ({ severity }) => severity != null && range.start <= severity && severity <= range.end;
 }
 
-function holds(list: Parameters<typeof valuesOf>[1], names: readonly string[] = []): Test[] {
+function holds(list: FieldType, names: readonly string[] = []): Test[] {
   return names.map((name) => (entry) => valuesOf(entry, list).some((value) => nameOf(value) === name));
 }
 
 function painTests(settings: Settings): Test[] {
-  const tests = painLists.flatMap((list) => holds(list, settings[list]));
+  const tests = FIELDS.flatMap((list) => holds(list, settings[list]));
   const { severity_range, timing_h_m_s, pain_duration, pain_type = [] } = settings;
   if (severity_range) tests.push(isWithin(severity_range));
   if (timing_h_m_s) {

@@ -1,5 +1,5 @@
 import { randomUUID } from 'node:crypto';
-import { MILLISECONDS_IN_DAY } from '@/core/dates/clock';
+import { dayText } from '@/core/dates/clock';
 import type { ApiReportGenerateObject, PreviousReport } from '@/core/server/operations/reports';
 import { accountOf } from '../accounts/user';
 import { entriesSince } from '../diary/entries';
@@ -38,13 +38,12 @@ function generate(call: Call, request: ApiReportGenerateObject): string {
   const { db, account, settings, language } = call;
   const diary = diaryOf(call, request);
   const range = rangeOf(request, diary, settings.now());
-  const date = (day: number) => new Date(day * MILLISECONDS_IN_DAY).toISOString().slice(0, 10);
   const clock = new Date(settings.now() + request.time_offset).toISOString();
   const listed: PreviousReport = {
     uuid: randomUUID(),
     generated_at: clock.slice(0, 16).replace('T', ' ').replace(':', '-'),
-    start_date: date(range[0]),
-    end_date: date(range[1]),
+    start_date: dayText(range[0]),
+    end_date: dayText(range[1]),
     summary: Boolean(request.pain_summary),
     profile: Boolean(request.patient_profile),
     records: Boolean(request.pain_details),

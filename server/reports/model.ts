@@ -1,5 +1,6 @@
 import type { ApiProfileContent } from '@/core/server/operations/profile';
 import type { FactorEntry, RecordContent } from '@/core/server/operations/records';
+import type { FieldType } from '@/modules/Fields/model';
 import type { ServerLanguage } from '../frame/languages';
 
 /** What a report is made from. */
@@ -53,17 +54,6 @@ export function isReflection(entry: RecordContent): boolean {
   return entry.pain_record_type === 'DailyReflection';
 }
 
-export const painLists = [
-  'location',
-  'symptom',
-  'character',
-  'aggravating_factor',
-  'ineffective_factor',
-  'alleviating_factor',
-  'environment',
-] as const;
-
-export type List = (typeof painLists)[number] | 'meaningful_activities';
 export type Value = string | FactorEntry;
 
 export function nameOf(value: Value): string {
@@ -71,7 +61,7 @@ export function nameOf(value: Value): string {
 }
 
 /** What didn't help stands among what helped, marked by its effectiveness. */
-export function valuesOf(entry: RecordContent, list: List): readonly Value[] {
+export function valuesOf(entry: RecordContent, list: FieldType): readonly Value[] {
   if (list !== 'alleviating_factor' && list !== 'ineffective_factor') return entry[list] ?? [];
   const helped = (value: Value) => typeof value === 'string' || String(value.effectiveness) !== '0';
   return (entry.alleviating_factor ?? []).filter(
