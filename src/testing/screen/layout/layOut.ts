@@ -45,7 +45,7 @@ interface Options {
   readonly asBrowser?: boolean;
 }
 
-const pixelsPerPoint = 3;
+export const pixelsPerPoint = 3;
 const switchSize = { width: 47, height: 27 };
 
 /** The boxes of all views by their tags. */

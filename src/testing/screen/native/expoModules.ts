@@ -2,7 +2,6 @@ import { readdirSync } from 'node:fs';
 import path from 'node:path';
 import type { KotlinFake, Phone } from '../../phone/Phone';
 import { loadFont } from '../layout/fonts';
-import { expoCore } from './expoCore';
 
 interface Options {
   readonly phone: Phone;
@@ -19,30 +18,6 @@ async function kotlinFakes(phone: Phone): Promise<ReturnType<KotlinFake>> {
     names.map((name): Promise<{ fake: KotlinFake }> => import(`../../phone/kotlin/${name}.ts`)),
   );
   return Object.assign({}, ...files.map(({ fake }) => fake(phone)));
-}
-
-/** A phone on which the app has written no file yet. */
-function emptyFileSystem() {
-  class Item extends expoCore.SharedObject {
-    readonly uri: string;
-    readonly exists = false;
-
-    constructor(...parts: (string | { uri: string })[]) {
-      super();
-      this.uri = parts.map((part) => (typeof part === 'string' ? part : part.uri)).join('/');
-    }
-    validatePath(): void {}
-  }
-  return Object.assign(new expoCore.NativeModule(), {
-    FileSystemFile: class extends Item {},
-    FileSystemDirectory: class extends Item {},
-    FileSystemUploadTask: class {},
-    FileSystemDownloadTask: class {},
-    FileSystemWatcher: class {},
-    documentDirectory: 'file:///files/',
-    cacheDirectory: 'file:///cache/',
-    bundleDirectory: 'asset:///',
-  });
 }
 
 /** The Kotlin of Expo's and the app's own modules, by its names. */
@@ -64,7 +39,6 @@ export async function expoModules({ phone, folder, locale, isTablet }: Options) 
     },
     ExpoSystemUI: { setBackgroundColorAsync: async () => {} },
     ExpoLinking: { getLinkingURL: () => null },
-    FileSystem: emptyFileSystem(),
   };
   const silent = { addListener: () => ({ remove() {} }), removeListeners() {} };
   for (const module of Object.values(modules)) {

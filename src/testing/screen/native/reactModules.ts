@@ -1,4 +1,4 @@
-import type { Window } from '../layout/layOut';
+import { pixelsPerPoint, type Window } from '../layout/layOut';
 import type { createAnimations } from './animations';
 import type { Clock } from './Clock';
 import type { Renderer } from './renderer';
@@ -10,8 +10,6 @@ interface Options {
   readonly window: Window;
   readonly isDark: boolean;
 }
-
-export const pixelsPerPoint = 3;
 
 /** Both sizes in real pixels, as the system tells them. */
 export function dimensions({ width, height, fontScale }: Window) {
