@@ -22,20 +22,24 @@ export function openStorage(name: string): KeyValueStorage {
   let lastCall: Promise<unknown> = Promise.resolve();
 
   // One call at a time: a call that slipped in between would become part of another one's transaction.
-  function inTurn<Result>(call: (database: SQLiteDatabase) => Promise<Result>): Promise<Result> {
-    const result = lastCall.then(async () => call((opened ??= await openTable(file))));
+  function inTurn<Result>(call: () => Promise<Result>): Promise<Result> {
+    const result = lastCall.then(call);
     lastCall = Promise.allSettled([result]);
     return result;
   }
 
+  function withTable<Result>(call: (database: SQLiteDatabase) => Promise<Result>): Promise<Result> {
+    return inTurn(async () => call((opened ??= await openTable(file))));
+  }
+
   return {
     keys: () =>
-      inTurn(async (database) => {
+      withTable(async (database) => {
         const rows = await database.getAllAsync<{ key: string }>('SELECT key FROM texts');
         return rows.map((row) => row.key);
       }),
     getMany: (keys) =>
-      inTurn(async (database) => {
+      withTable(async (database) => {
         const rows = await database.getAllAsync<{ key: string; value: string }>(
           'SELECT key, value FROM texts WHERE key IN (SELECT value FROM json_each(?))',
           JSON.stringify(keys),
@@ -44,7 +48,7 @@ export function openStorage(name: string): KeyValueStorage {
         return keys.map((key) => values.get(key) ?? null);
       }),
     write: (changes) =>
-      inTurn((database) =>
+      withTable((database) =>
         database.withTransactionAsync(async () => {
           for (const [key, value] of changes) {
             if (value === null) await database.runAsync('DELETE FROM texts WHERE key = ?', key);
@@ -53,14 +57,11 @@ export function openStorage(name: string): KeyValueStorage {
           }
         }),
       ),
-    clear() {
-      const result = lastCall.then(async () => {
+    clear: () =>
+      inTurn(async () => {
         await Promise.allSettled([opened?.closeAsync()]);
         opened = undefined;
         await deleteDatabaseAsync(file);
-      });
-      lastCall = Promise.allSettled([result]);
-      return result;
-    },
+      }),
   };
 }
