@@ -27,3 +27,8 @@ export function dateSettings(): DateSettings {
   };
   return known;
 }
+
+/** The zone's name in the time-zone database, such as "Europe/Berlin"; null where the device doesn't tell. */
+export function timeZoneName(): string | null {
+  return getCalendars()[0].timeZone;
+}

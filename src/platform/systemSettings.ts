@@ -26,6 +26,7 @@ export const hasNetwork = () => native.hasNetwork();
 /** Whether the cropper has failed on a picture since this was last asked. */
 export const takeCropperFailure = () => native.takeCropperFailure();
 
+/** Whether the device saves power, and the system pages where the user changes that or grants permissions. */
 export const systemSettings = {
   isPowerSaveMode: () => native.isPowerSaveMode(),
   openSettings: () => Linking.openSettings(),

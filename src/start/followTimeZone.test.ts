@@ -10,8 +10,8 @@ import {
 import { ownDay } from '@/modules/Records/joinReflections';
 import { comeToForeground, foregroundListeners } from '@/platform/fakes/appState';
 import { items } from '@/platform/fakes/deviceItems';
+import { device } from '@/platform/fakes/locale';
 import { reloads } from '@/platform/fakes/reloadApp';
-import { deviceSettings } from '@/platform/fakes/settingsModule';
 import { dailyReflection, painRecord } from '@/testing/exampleRecords';
 import { exampleStore } from '@/testing/exampleStore';
 import { inTimeZone } from '@/testing/inTimeZone';
@@ -34,7 +34,7 @@ async function start(screen = 'main') {
     store,
     flush,
     async returnIn(timeZone: string) {
-      deviceSettings.timeZone = timeZone;
+      device.timeZone = timeZone;
       comeToForeground();
       await settled();
       return reloads.count;
@@ -46,7 +46,7 @@ beforeEach(() => {
   jest.useFakeTimers({ doNotFake: ['setImmediate'] });
   items.clear();
   reloads.count = 0;
-  deviceSettings.timeZone = 'UTC';
+  device.timeZone = 'UTC';
 });
 
 test('the app is reloaded once for each change of the zone, also when that doesn’t help', async () => {

@@ -7,8 +7,8 @@ import { keepsShownTime } from '@/modules/Records/begun';
 import { isEmpty } from '@/modules/Records/entries';
 import { onForeground } from '@/platform/appState';
 import { deviceItems } from '@/platform/deviceItems';
+import { timeZoneName } from '@/platform/locale';
 import { reloadApp } from '@/platform/reloadApp';
-import { SettingsModule } from '@/platform/settingsModule';
 
 /** The zone that the app was last reloaded for. */
 const itemKey = 'reloadedForTimeZone';
@@ -57,7 +57,7 @@ let knownZone: string | undefined;
 
 /** Resolves with true when a reload has to wait until nothing is being written. */
 async function checkTimeZone(persisted: PersistedStore, mayReload: boolean): Promise<boolean> {
-  const timeZone = await SettingsModule.getTimeZone();
+  const timeZone = timeZoneName();
   if (!timeZone) return false;
   const now = Date.now();
   const reloadedFor = await deviceItems.getItem(itemKey);

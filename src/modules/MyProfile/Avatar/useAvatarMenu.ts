@@ -5,7 +5,7 @@ import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { removePhoto, uploadAvatar } from '@/modules/Profile/serverActions';
 import { Profile } from '@/modules/Profile/texts';
 import { type ImageSource, pickSquareImage } from '@/platform/imagePicker';
-import { SettingsModule } from '@/platform/settingsModule';
+import { systemSettings } from '@/platform/systemSettings';
 import { showErrorDialog } from '@/shared/components';
 import { getItems, photoProviders } from './getItems';
 import { takeProviderPhoto } from './takeProviderPhoto';
@@ -32,7 +32,7 @@ export function useAvatarMenu() {
       case 'picked':
         return withSpinner(session.dispatch(uploadAvatar(outcome.base64)));
       case 'blocked':
-        return SettingsModule.openSettings();
+        return systemSettings.openSettings();
       case 'unavailable':
         return source === 'camera' ? setHasCamera(false) : undefined;
       case 'unreadable':

@@ -7,7 +7,7 @@ import type { ScreenProps } from '@/core/navigation/screens';
 import { AuthPagesWrapper } from '@/modules/Auth/forms/AuthPagesWrapper';
 import { LoginContainer } from '@/modules/Auth/LoginScene/LoginContainer';
 import { RetryButton } from '@/modules/Auth/RetryButton';
-import { SettingsModule } from '@/platform/settingsModule';
+import { systemSettings } from '@/platform/systemSettings';
 import {
   Button,
   Container,
@@ -95,7 +95,7 @@ function PermissionNeeded({ onGranted }: { readonly onGranted: () => void }) {
   async function ask() {
     const answer = await requestStoragePermission();
     if (answer === 'granted') onGranted();
-    if (answer === 'blocked') await SettingsModule.openSettings();
+    if (answer === 'blocked') await systemSettings.openSettings();
   }
   return (
     <>

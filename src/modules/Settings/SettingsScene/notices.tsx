@@ -3,7 +3,7 @@ import { designConstants } from '@/core/designConstants';
 import { useAppDispatch } from '@/core/store/hooks';
 import { notificationsViewed } from '@/modules/IntroState/actions';
 import { hasSettingsPage } from '@/platform/permissions';
-import { SettingsModule } from '@/platform/settingsModule';
+import { systemSettings } from '@/platform/systemSettings';
 import { Button, errorColor, Icon, Text, TextButton, useThemeContext } from '@/shared/components';
 import { askForPermission } from '../notifications/askForPermission';
 import { refreshIfAllowed } from '../notifications/refresh';
@@ -20,7 +20,7 @@ export function PowerSavingCard() {
         <Text>{Settings.text('settings_notifications_battery_saving_mode_alert_text')}</Text>
         <TextButton
           text={Settings.text('settings_notifications_battery_saving_mode_alert_button_text')}
-          onPress={() => SettingsModule.openPowerSettings().catch(warn)}
+          onPress={() => systemSettings.openPowerSettings().catch(warn)}
         />
       </View>
     </View>
@@ -32,7 +32,7 @@ export function PermissionCard() {
   const theme = useThemeContext();
   const allow = async () => {
     dispatch(notificationsViewed());
-    if (hasSettingsPage) await SettingsModule.openNotificationsSettings().catch(warn);
+    if (hasSettingsPage) await systemSettings.openNotificationsSettings().catch(warn);
     else if (await askForPermission()) await dispatch(refreshIfAllowed());
   };
   const colors = { backgroundColor: theme.colors.cardContainer, borderColor: errorColor(theme) };

@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { checkPermissions } from '@/platform/permissions';
-import { SettingsModule } from '@/platform/settingsModule';
+import { systemSettings } from '@/platform/systemSettings';
 import { refreshIfAllowed } from '../notifications/refresh';
 import { trackReminders } from '../trackReminders';
 
@@ -23,7 +23,7 @@ export function useNotificationStatus() {
       if (allowed && !wasAllowed) void dispatch(refreshIfAllowed());
       wasAllowed = allowed;
       setAllowed(allowed);
-      setSavesPower(await SettingsModule.isPowerSaveMode());
+      setSavesPower(await systemSettings.isPowerSaveMode());
     };
     const tryToRead = () =>
       read().catch((error: unknown) => console.warn('The system did not answer', error));

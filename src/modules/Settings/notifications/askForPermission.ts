@@ -1,5 +1,5 @@
 import { hasSettingsPage, requestPermissions } from '@/platform/permissions';
-import { SettingsModule } from '@/platform/settingsModule';
+import { systemSettings } from '@/platform/systemSettings';
 import { Alert } from '@/shared/components';
 import { Settings } from '../texts';
 
@@ -8,7 +8,7 @@ export async function askForPermission(): Promise<boolean> {
   try {
     const answer = await requestPermissions();
     if (answer !== 'blocked') return answer === 'granted';
-    if (hasSettingsPage) await SettingsModule.openNotificationsSettings();
+    if (hasSettingsPage) await systemSettings.openNotificationsSettings();
     else Alert.alert(null, Settings.text('settings_notifications_blocked_in_browser_text'));
   } catch (error) {
     console.warn('The notification permission could not be asked for', error);
