@@ -1,6 +1,6 @@
 import { type ScaleLinear, scaleLinear } from 'd3-scale';
-import { meaningOfChange, type Metric } from '@/modules/Insights/meaningOfChange';
-import type { FrequencyData, ParserSection, SectionId } from '@/modules/Insights/model';
+import { meaningOfChange, type Metric, metricOf } from '@/modules/Insights/meaningOfChange';
+import type { FrequencyData, ParserSection } from '@/modules/Insights/model';
 import { scoreColor, severityColor } from './colors';
 import { inTwoLines, percentText, shorten, withoutOverlaps } from './labels';
 import { numberText, translate } from './language';
@@ -40,8 +40,8 @@ export function makeFrequenciesChart(section: ParserSection, width: number, isAl
   const total = section.representative_bar.numerator;
   if (total === 0) return;
   const kind = section.id === 'meaningful_activities' ? ofReflections : ofPain;
-  const rows = section.items.flatMap(({ name, bar_chart_data: data }) =>
-    data ? { name, data, percent: percentText(data.num_records, total) } : [],
+  const rows = section.items.flatMap(({ name, name_encoded, bar_chart_data: data }) =>
+    data ? { name, name_encoded, data, percent: percentText(data.num_records, total) } : [],
   );
 
   const widestName = Math.max(0, ...rows.map(({ name }) => widthOf(name)));
@@ -75,7 +75,7 @@ export function makeFrequenciesChart(section: ParserSection, width: number, isAl
     const at = Math.floor((pointerY - TOP) / ROW);
     const row = rows[at];
     if (!row) return undefined;
-    const lines = describe(row.data, kind, section.id, isAllTime);
+    const lines = describe(row.data, kind, metricOf(section.id, row.name_encoded), isAllTime);
     const color = kind.colorOf(row.data.avg_severity_rounded);
     return { title: row.name, lines, color, x: pointerX, y: middleOf(at) };
   });
@@ -109,7 +109,7 @@ function drawCountAxis(axis: Shape, x: ScaleLinear<number, number>, total: numbe
 function describe(
   data: FrequencyData,
   kind: typeof ofPain | typeof ofReflections,
-  section: SectionId,
+  countOf: Metric,
   isAllTime: boolean,
 ): Fragment[][] {
   const average = `${translate(kind.average)}: ${data.avg_severity === null ? '–' : numberText(data.avg_severity)} `;
@@ -118,7 +118,7 @@ function describe(
   if (!data.has_change_data) return [[average], [count, translate('tooltip_new')]];
   return [
     [average, changeMark(kind.averageOf, data.avg_severity_change)],
-    [count, changeMark(section, data.num_records_change)],
+    [count, changeMark(countOf, data.num_records_change)],
   ];
 }
 

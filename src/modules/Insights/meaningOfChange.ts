@@ -1,10 +1,14 @@
+import { isNothingNamedField } from '@/core/isNothingNamedField';
 import type { ThemeColors } from '@/shared/components';
 import type { SectionId } from './model';
 
 export type Meaning = 'good' | 'bad' | 'neutral';
 
-/** What the insights count or average: how often a section's values were chosen, all entries, or their scores. */
-export type Metric = SectionId | 'entries' | 'severity' | 'reflection score';
+/**
+ * What the insights count or average: how often a section's values were chosen, how often none of its bad ones was,
+ * all entries, or their scores.
+ */
+export type Metric = SectionId | 'absence' | 'entries' | 'severity' | 'reflection score';
 
 /** More entries or more medication can go with better days as well as with worse ones. */
 const meaningOfRise: Readonly<Record<Metric, Meaning>> = {
@@ -13,6 +17,7 @@ const meaningOfRise: Readonly<Record<Metric, Meaning>> = {
   symptom: 'bad',
   character: 'bad',
   aggravating_factor_for_calculation: 'bad',
+  absence: 'good',
   'reflection score': 'good',
   meaningful_activities: 'good',
   entries: 'neutral',
@@ -22,6 +27,11 @@ const meaningOfRise: Readonly<Record<Metric, Meaning>> = {
   pain_duration: 'neutral',
   pain_type: 'neutral',
 };
+
+/** What it counts that a section's value was chosen. "Nothing" says that the day brought no symptom, for example. */
+export function metricOf(section: SectionId, value: string): Metric {
+  return isNothingNamedField(value) && meaningOfRise[section] === 'bad' ? 'absence' : section;
+}
 
 const opposites = { good: 'bad', bad: 'good', neutral: 'neutral' } as const;
 

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { designConstants } from '@/core/designConstants';
 import { Records } from '@/modules/Records/texts';
 import { Text, TextButton, useThemeContext } from '@/shared/components';
-import { meaningColors, meaningOfChange } from '../meaningOfChange';
+import { meaningColors, meaningOfChange, metricOf } from '../meaningOfChange';
 import type { DateRangeKey, ListSectionId, ParserSection } from '../model';
 import { Indicator } from './Indicator';
 import { InsightsSection } from './InsightsSection';
@@ -20,21 +20,24 @@ interface Props {
 export function ValuesCard({ id, data, dateMode }: Props) {
   const { colors } = useThemeContext();
   const [collapsed, setCollapsed] = useState(true);
-  const color = meaningColors(colors)[meaningOfChange(id, 1)];
   const items = collapsed ? data.items.slice(0, numberOfItemsToShow) : data.items;
   const header = Records.text(`insights_tab_${id}_header`);
   return (
     <InsightsSection header={header} data={data}>
       <View role="list" aria-label={header}>
-        {items.map(({ name_encoded, name, percent = 0, prev_percent }) => (
-          <View key={name_encoded} role="listitem" style={styles.row}>
-            <Text style={[styles.name, { color }]}>{name}</Text>
-            {dateMode !== 'alltime' && <Indicator of={id} value={prev_percent} unit="%" />}
-            <Text right style={[styles.percent, { color }]}>
-              {percent < 1 ? '<1%' : `${percent}%`}
-            </Text>
-          </View>
-        ))}
+        {items.map(({ name_encoded, name, percent = 0, prev_percent }) => {
+          const metric = metricOf(id, name_encoded);
+          const color = meaningColors(colors)[meaningOfChange(metric, 1)];
+          return (
+            <View key={name_encoded} role="listitem" style={styles.row}>
+              <Text style={[styles.name, { color }]}>{name}</Text>
+              {dateMode !== 'alltime' && <Indicator of={metric} value={prev_percent} unit="%" />}
+              <Text right style={[styles.percent, { color }]}>
+                {percent < 1 ? '<1%' : `${percent}%`}
+              </Text>
+            </View>
+          );
+        })}
       </View>
       {data.items.length > numberOfItemsToShow && (
         <View style={[styles.footer, { borderColor: colors.gray }]}>
