@@ -55,6 +55,6 @@ export function reconcile(state: RootState, findings: Findings, random: () => nu
       ? { ...state.intro, wizardFirstStepViewed: true, wizardSecondStepViewed: true, wizardViewed: true }
       : state.intro,
     // The next sync fetches everything, and so brings back what the server has of the loss.
-    sync: hasAnyGap ? { ...state.sync, last_updated: 0 } : state.sync,
+    sync: hasAnyGap ? { ...state.sync, last_updated: 0, merged_until: 0 } : state.sync,
   };
 }

@@ -118,6 +118,7 @@ export const storeParts: StoreParts = {
       [
         'last_updated',
         'heard_until',
+        'merged_until',
         'owner_id',
         'type',
         'fail_count',

@@ -12,6 +12,8 @@ export interface SyncState {
   readonly last_updated: number;
   /** The server's time when it last answered a fetch, also in a sync that failed afterwards. */
   readonly heard_until: number;
+  /** `last_updated` as it was before something made the next sync fetch everything. */
+  readonly merged_until: number;
   /** The account whose diary is on the device. Unlike the log-in it is stored without a key, which can get lost. */
   readonly owner_id?: number;
   /** Syncs that the server has answered but that failed, since the last one that succeeded. */

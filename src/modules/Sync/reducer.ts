@@ -5,6 +5,7 @@ import { Sync } from './texts/Sync';
 const initialState: SyncState = {
   last_updated: 0,
   heard_until: 0,
+  merged_until: 0,
   fail_count: 0,
   synced_first_time: false,
   sync_in_progress: false,
@@ -57,6 +58,7 @@ export const SyncReducer: SliceReducer<SyncState> = (state = initialState, actio
       return {
         ...state,
         last_updated: action.payload,
+        merged_until: action.payload || state.merged_until,
         message: Sync.text('sync_reducer_successful_sync_message'),
         type: 'success',
         synced_first_time: true,

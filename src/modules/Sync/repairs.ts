@@ -39,7 +39,7 @@ function unsendLost(partsOf: (server: AllRecords) => Pick<DiaryOnServer, 'lists'
     const payload: DiaryOnServer = {
       ...partsOf(server),
       time: server.time ?? 0,
-      since: sync.last_updated,
+      since: sync.merged_until,
       entries: toLocal(server.recordsList, fields),
       unreadable: new Set(server.unreadable.map(({ record_id }) => record_id)),
     };

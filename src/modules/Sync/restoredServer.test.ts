@@ -185,3 +185,18 @@ test('what a run sent before it was cut short is sent again', async () => {
   expect((await agree()).entries).toHaveLength(4);
   server.close();
 });
+
+test('what a restored server got back is sent again when it goes back a second time before the run has ended', async () => {
+  const { server, one, agree, restore } = await story();
+  await changeDiary(one);
+  const before = await agree();
+  await restore();
+  const isSent = () => one.network.calls.some(({ name }) => name === 'syncCreateRecordsPost');
+  one.network.loseRequest(({ name }) => name === 'syncGetAllRecordsPost' && isSent());
+  await expect(one.dispatch(sync())).rejects.toBeDefined();
+  await restore();
+  await user.syncFully(one);
+  expect(user.viewOf(one)).toEqual(before);
+  expect(await agree()).toEqual(before);
+  server.close();
+});

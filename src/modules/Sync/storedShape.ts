@@ -3,6 +3,7 @@ import { flag, nullable, number, numeric, object, orElse, type Shapes, text } fr
 export const syncShapes: Shapes = {
   last_updated: orElse(numeric, 0),
   heard_until: orElse(numeric, 0),
+  merged_until: orElse(numeric, 0),
   owner_id: numeric,
   fail_count: orElse(number, 0),
   synced_first_time: flag,
