@@ -51,6 +51,6 @@ test('a user comes back after some days, fills in a reflection, and arranges the
   await text(page, 'Recent Records').waitFor();
   expect(await cardTitles(page)).toEqual(['Medications', 'Recent Records', 'Pain Conditions']);
 
-  await button(page, 'Mar 10').click();
+  await button(page, /^Mar 10/).click();
   await page.getByText('1/1 record shown').waitFor();
 });

@@ -1,5 +1,7 @@
 import { StyleSheet } from 'react-native';
-import { TextButton } from '@/shared/components';
+import { formatReading } from '@/core/dates';
+import { MILLISECONDS_IN_DAY } from '@/core/dates/clock';
+import { TextButton, toSentenceCase } from '@/shared/components';
 import { Feed } from '../texts';
 
 const keys = {
@@ -9,11 +11,22 @@ const keys = {
 
 interface Props {
   readonly kind: keyof typeof keys;
+  readonly day: number;
   readonly onPress: () => void;
 }
 
-export function AddLink({ kind, onPress }: Props) {
-  return <TextButton icon="plus" text={Feed.text(keys[kind])} onPress={onPress} style={styles.link} />;
+/** Adds an entry to a day, which only its spoken name tells: the eye sees where it stands. */
+export function AddLink({ kind, day, onPress }: Props) {
+  const text = Feed.text(keys[kind]);
+  return (
+    <TextButton
+      icon="plus"
+      text={text}
+      aria-label={`${toSentenceCase(text)}: ${formatReading(day * MILLISECONDS_IN_DAY, 'medium')}`}
+      onPress={onPress}
+      style={styles.link}
+    />
+  );
 }
 
 const styles = StyleSheet.create({

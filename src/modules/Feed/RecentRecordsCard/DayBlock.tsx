@@ -51,7 +51,7 @@ export function DayBlock({ day, reflection, painRecords, today, actions }: Props
             <Text medium textSecondary>
               {Feed.text('records_no_pain_record')}
             </Text>
-            <AddLink kind="record" onPress={() => dispatch(addRecordOn(day))} />
+            <AddLink kind="record" day={day} onPress={() => dispatch(addRecordOn(day))} />
           </>
         ) : (
           <>
@@ -69,7 +69,7 @@ export function DayBlock({ day, reflection, painRecords, today, actions }: Props
               </Text>
               <Icon name="arrow-right" size={16} color={colors.buttonBlue} style={styles.beside} />
             </TextButton>
-            {!reflection && <AddLink kind="reflection" onPress={openReflection} />}
+            {!reflection && <AddLink kind="reflection" day={day} onPress={openReflection} />}
           </>
         )}
       </View>

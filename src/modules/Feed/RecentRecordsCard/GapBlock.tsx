@@ -26,8 +26,8 @@ export function GapBlock({ gap, today }: Props) {
         {Feed.plurals[key](count, count)}
       </Text>
       <View style={styles.links}>
-        <AddLink kind="record" onPress={() => dispatch(addRecordOn(gap.last))} />
-        <AddLink kind="reflection" onPress={() => dispatch(addReflectionOn(gap.last))} />
+        <AddLink kind="record" day={gap.last} onPress={() => dispatch(addRecordOn(gap.last))} />
+        <AddLink kind="reflection" day={gap.last} onPress={() => dispatch(addReflectionOn(gap.last))} />
       </View>
     </View>
   );

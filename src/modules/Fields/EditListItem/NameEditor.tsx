@@ -1,7 +1,9 @@
-import { useState } from 'react';
+import { NavigationContext } from '@react-navigation/native';
+import { useCallback, useContext, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { shared } from '@/core/catalogs/shared';
 import { designConstants } from '@/core/designConstants';
+import { useBackHandler } from '@/core/navigation/backHandlers';
 import { useTypedText } from '@/core/typedTexts';
 import { ButtonSurface, FloatingInput, Icon, useThemeContext } from '@/shared/components';
 import { getSectionHeader } from '../display';
@@ -45,6 +47,15 @@ export function NameEditor(props: Props) {
     onChangeText(label);
     onClose();
   };
+
+  // With something typed, the screen asks what is to become of it.
+  const navigation = useContext(NavigationContext);
+  const closeFirst = useCallback(() => {
+    const closes = isUnchanged && navigation?.isFocused() !== false;
+    if (closes) onClose();
+    return closes;
+  }, [isUnchanged, navigation, onClose]);
+  useBackHandler(closeFirst);
 
   const acceptColor = isDisabled ? colors.gray : colors.lightGreen;
   return (

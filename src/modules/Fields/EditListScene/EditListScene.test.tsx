@@ -1,5 +1,6 @@
 import { act, fireEvent, render, screen, userEvent } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
+import { pressBack } from '@/core/navigation/backHandlers';
 import type { ScreenProps } from '@/core/navigation/screens';
 import { flush } from '@/core/store/getStore';
 import { MessageLayers, ThemeProvider, Toast } from '@/shared/components';
@@ -133,14 +134,16 @@ test('what was typed is applied without its own button, and what is refused keep
 });
 
 test('a new name has 255 letters at most, and one that is longer already stays whole', async () => {
-  const { store, user, choose } = await openList();
+  const { store, navigation, choose } = await openList();
   expect(screen.getByLabelText(/Add any custom item/).props.maxLength).toBe(255);
   const fieldName = 'Tea '.repeat(70).trim();
   await act(() => void store.dispatch({ type: 'EDIT_FIELD', payload: { ...tea17, fieldName } }));
   await choose('Edit');
   const editor = screen.getByDisplayValue(fieldName);
   expect(editor.props.maxLength).toBe(fieldName.length);
-  await user.press(screen.getByRole('button', { name: 'Cancel' }));
+  await act(pressBack);
+  expect(screen.queryByDisplayValue(fieldName)).toBeNull();
+  expect(navigation.goBack).not.toHaveBeenCalled();
 });
 
 test('a deletion that could not be stored is not told as done', async () => {

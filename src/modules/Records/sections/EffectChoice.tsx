@@ -16,6 +16,8 @@ const roomForWord = 76;
 const severities: Readonly<Record<EffectType, number>> = { alleviating: 0, ineffective: 5, aggravating: 10 };
 
 interface Props<Effect extends EffectType> {
+  /** What the question is about. */
+  readonly subject: string;
   readonly question: string;
   readonly effects: readonly { readonly effect: Effect; readonly text: string }[];
   readonly selected: EffectType;
@@ -24,13 +26,13 @@ interface Props<Effect extends EffectType> {
 
 /** Asks what something did to the pain. */
 export function EffectChoice<Effect extends EffectType>(props: Props<Effect>) {
-  const { question, effects, selected, onSelect } = props;
+  const { subject, question, effects, selected, onSelect } = props;
   return (
     <>
       <Text small textSecondary style={styles.question}>
         {question}
       </Text>
-      <View role="radiogroup" aria-label={question} {...choiceKeys} style={styles.row}>
+      <View role="radiogroup" aria-label={`${subject}: ${question}`} {...choiceKeys} style={styles.row}>
         {effects.map(({ effect, text }) => (
           <EffectButton
             key={effect}

@@ -62,16 +62,18 @@ const Intervention = memo(function Intervention({ item, list, disabled }: Interv
     if (list) dispatch(checkField(list, item.id, false));
     dispatch(checkField(next, item.id, true));
   };
+  const name = getFieldName(item);
   return (
     <ListSectionItem
       checkbox
-      label={getFieldName(item)}
+      label={name}
       brvicon={item.icon_code}
       checked={list !== undefined}
       disabled={disabled}
       onPress={() => dispatch(checkField(list ?? 'alleviating_factor', item.id, !list))}
     >
       <EffectChoice
+        subject={name}
         question={Records.text('factors_section_type_header')}
         effects={[
           { effect: 'alleviating', text: Records.text('factors_section_alleviating_button') },

@@ -30,16 +30,17 @@ export const MedicationItem = memo(function MedicationItem({ taken, noneTaken, .
     if (noneTaken) dispatch(checkNoMedications(false));
     dispatch(checkMedication(variant));
   };
+  const labels = medicationLabels(medication);
   return (
-    <ListSectionItem
-      {...medicationLabels(medication)}
-      checkbox
-      checked={taken !== undefined}
-      disabled={noneTaken}
-      onPress={press}
-    >
-      <Dosage variant={variant} dosage={taken?.dosage ?? ''} unit={form && formLabel(form, '_plural')} />
+    <ListSectionItem {...labels} checkbox checked={taken !== undefined} disabled={noneTaken} onPress={press}>
+      <Dosage
+        name={labels.label}
+        variant={variant}
+        dosage={taken?.dosage ?? ''}
+        unit={form && formLabel(form, '_plural')}
+      />
       <EffectChoice
+        subject={labels.label}
         question={Records.text('medications_section_type_header')}
         effects={[
           { effect: 'alleviating', text: Records.text('medications_section_alleviating_button') },
@@ -54,13 +55,15 @@ export const MedicationItem = memo(function MedicationItem({ taken, noneTaken, .
 });
 
 interface DosageProps {
+  readonly name: string;
   readonly variant: FactorMedication;
   readonly dosage: string;
   readonly unit?: string;
 }
 
-function Dosage({ variant, dosage, unit }: DosageProps) {
+function Dosage({ name, variant, dosage, unit }: DosageProps) {
   const dispatch = useAppDispatch();
+  const label = Records.text('medications_section_dosage_label');
   const usual = [...new Set(variant.dosages.map(tidyAmount).filter(Boolean))];
   const [picks, setPicks] = useState(0);
   const setDosage = (amount: string) => dispatch(changeDosage(variant, amount, false));
@@ -72,7 +75,8 @@ function Dosage({ variant, dosage, unit }: DosageProps) {
     <>
       <NumberField
         key={picks}
-        label={Records.text('medications_section_dosage_label')}
+        label={label}
+        aria-label={`${label}: ${name}`}
         number={tidyAmount(dosage)}
         onChangeNumber={setDosage}
         customInjectedElement={

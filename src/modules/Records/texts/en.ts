@@ -65,7 +65,7 @@ export const en = {
   medications_section_edit_button: shared('Edit List', 'en'),
   medications_section_no_medications: 'You have not added any medications to your profile',
   medications_section_dosage_label: shared('Dosage', 'en'),
-  medications_section_dosage_helper_label: 'enter dosage above or choose one from below',
+  medications_section_dosage_helper_label: 'Enter dosage above or choose one from below',
   medications_section_generic_medication: shared('Generic', 'en'),
   medications_section_alleviating_button: shared('Better', 'en'),
   medications_section_ineffective_button: shared('No Change', 'en'),
