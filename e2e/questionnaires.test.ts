@@ -201,6 +201,7 @@ test('a word in angle brackets is no markup, and the 10 of a scale never stands 
     title,
     rateMin: 0,
     rateMax: 10,
+    maxRateDescription: 'The worst pain that you can imagine',
     displayMode: 'buttons',
   });
   const form = await open(page, 'Your week');
@@ -210,7 +211,10 @@ test('a word in angle brackets is no markup, and the 10 of a scale never stands 
     await page.setViewportSize({ width, height: 800 });
     await frame!.waitForFunction((room) => {
       const tops = [...document.querySelectorAll('label')].map((step) => step.getBoundingClientRect().top);
-      return innerWidth <= room && tops.length === 11 && tops[9] === tops[10];
+      const end = document.querySelector('.sd-rating__max-text span')!;
+      return (
+        innerWidth <= room && tops[9] === tops[10] && tops.length === 11 && end.scrollWidth <= end.clientWidth
+      );
     }, width);
   }
 });
