@@ -42,6 +42,8 @@ describe('formatMoment', () => {
     inTimeZone('Europe/Berlin', () => {
       const time = Date.UTC(2024, 2, 31, 0, 30);
       expect(shown(time, 9 * hour)).toBe('2024-03-31 09:30:00');
+      // In Berlin this hour is skipped.
+      expect(shown(time - 7 * hour, 9 * hour)).toBe('2024-03-31 02:30:00');
     });
   });
 

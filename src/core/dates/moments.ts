@@ -6,11 +6,13 @@ import 'dayjs/locale/ru';
 import 'dayjs/locale/zh-cn';
 import dayjs, { type Dayjs } from 'dayjs';
 import customParseFormat from 'dayjs/plugin/customParseFormat';
+import utc from 'dayjs/plugin/utc';
 import { localeTag } from '../catalogs/languages';
 import { SharedStrings } from '../catalogs/SharedStrings';
-import { timeOfDay, wallTime } from './clock';
+import { timeOfDay } from './clock';
 
 dayjs.extend(customParseFormat);
+dayjs.extend(utc);
 
 function displayLanguage(): string {
   return localeTag(SharedStrings.getLanguage()).toLowerCase();
@@ -22,12 +24,13 @@ export function localeMoment(value: Dayjs): Dayjs {
 
 /**
  * A stored time as a value whose clock shows what the clock showed where the entry was made, wherever the
- * device is now. To compare or group entries by day, `dayOf(time + offset)` is much cheaper.
+ * device is now. It stands at UTC, since the device's own clock may skip that hour. To compare or group entries by
+ * day, `dayOf(time + offset)` is much cheaper.
  */
 export function formatMoment(time: number | string | null | undefined, offset = 0): Dayjs | null {
   if (!time) return null;
   const instant = typeof time === 'string' ? Number.parseInt(time, 10) : time;
-  return dayjs(wallTime(instant + offset), { locale: displayLanguage() });
+  return localeMoment(dayjs.utc(instant + offset));
 }
 
 /** Whether an entry covers its whole day. */

@@ -1,4 +1,4 @@
-import dayjs, { type ConfigType } from 'dayjs';
+import dayjs, { type ConfigType, type Dayjs } from 'dayjs';
 import { useRedrawOnLanguageChange } from '@/core/catalogs/LanguageProvider';
 import { type DateStyle, formatReading } from '@/core/dates';
 import { clockReading } from '@/core/dates/clock';
@@ -10,13 +10,18 @@ interface Props extends Omit<TextProps, 'children'> {
   readonly timeFormat?: 'short' | 'none';
 }
 
-/** An instant as the user writes dates and times; nothing for one that can't be read. */
+function readingOf(moment: Dayjs): number {
+  return moment.isUTC() ? moment.valueOf() : clockReading(moment.valueOf());
+}
+
+/**
+ * An instant as the user writes dates and times, on the device's clock or, from `formatMoment`, on its own. Nothing
+ * for one that can't be read.
+ */
 export function DateText({ date, dateFormat = 'none', timeFormat = 'none', ...rest }: Props) {
   useRedrawOnLanguageChange();
-  const instant = date ? dayjs(date) : null;
+  const moment = date ? dayjs(date) : null;
   return (
-    <Text {...rest}>
-      {instant?.isValid() ? formatReading(clockReading(instant.valueOf()), dateFormat, timeFormat) : ''}
-    </Text>
+    <Text {...rest}>{moment?.isValid() ? formatReading(readingOf(moment), dateFormat, timeFormat) : ''}</Text>
   );
 }
