@@ -1,5 +1,4 @@
-import { NavigationRouteContext } from '@react-navigation/native';
-import { cloneElement, type ReactElement, useContext, useEffect, useRef, useState } from 'react';
+import { cloneElement, type ReactElement, useEffect, useRef, useState } from 'react';
 import {
   Animated,
   type StyleProp,
@@ -11,7 +10,6 @@ import {
 } from 'react-native';
 import { SharedStrings } from '@/core/catalogs/SharedStrings';
 import { designConstants } from '@/core/designConstants';
-import { leadToUnclearField } from '@/core/navigation/unclearFields';
 import { Button } from '../../buttons/Button';
 import { useThemeContext } from '../../theme';
 import { Content, type ContentBody } from '../Content';
@@ -41,7 +39,6 @@ const phoneWidth = 340;
 /** The tablet's form: headers at the left, the selected section's body at the right or, in a narrow window, below. */
 export function MasterDetail(props: Props) {
   const { children, section, onSelect, onSelectAllItems, hideNextSectionButton, style, ...rest } = props;
-  const screen = useContext(NavigationRouteContext)?.key;
   const { colors } = useThemeContext();
   const { width, height } = useWindowDimensions();
   const isWide = designConstants.useIsWide();
@@ -60,10 +57,6 @@ export function MasterDetail(props: Props) {
     return () => clearTimeout(timer);
   }, [isWide, list, section]);
 
-  /** The shown body goes with its fields, so a text that isn't understood must be mended first. */
-  const select = (tag?: string) => {
-    if (!leadToUnclearField(screen)) onSelect(tag);
-  };
   const sections = children.filter((child) => !child.props.directRender && child.props.children);
   const index = sections.findIndex((child) => child.props.tag === section);
   const selected = section !== undefined && section === shown ? sections[index] : undefined;
@@ -96,7 +89,7 @@ export function MasterDetail(props: Props) {
                     children: undefined,
                     childrenProps: child.props.children.props,
                     selected: isSelected,
-                    onPress: () => select(child.props.tag),
+                    onPress: () => onSelect(child.props.tag),
                   })}
                 </View>
               );
@@ -122,7 +115,7 @@ export function MasterDetail(props: Props) {
               {next && (
                 <Button
                   text={SharedStrings.text('section_drawer_continue_to_next_section')}
-                  onPress={() => select(next.props.tag)}
+                  onPress={() => onSelect(next.props.tag)}
                   style={styles.next}
                 />
               )}

@@ -13,7 +13,7 @@ export function useSelectedSection(defaultTag?: string, detached?: boolean) {
     if (!detached && section !== undefined && section !== named) navigation?.setParams({ section });
   }, [detached, section, named, navigation]);
 
-  // Another section would take the place of the text that can't be understood.
+  // Another section's body takes the place of the shown one, so a text that isn't understood must be mended first.
   const select = (tag?: string) => {
     if (!leadToUnclearField(route?.key)) selectSection(tag);
   };
