@@ -5,8 +5,8 @@ import { useAppStore } from '@/core/store/hooks';
 import { shouldOfferNotifications } from '@/modules/IntroState/shouldOfferNotifications';
 
 /**
- * Opens the permission screen whenever the home screen has the focus and there is something to ask. It is for
- * who has left that screen unanswered in an earlier run, and for a diary that came by sync: that had no first record on
+ * Opens the permission screen whenever the home screen has the focus and there is something to ask. It is for a user
+ * who left that screen unanswered in an earlier run, and for a diary that came by sync: that had no first record on
  * this device, after which the editor would have asked.
  */
 export function NotificationsOffer() {

@@ -26,10 +26,7 @@ export function toRecord(value: unknown): ProgramProgressRecord {
 }
 
 /** Neither page nor progress falls when the user pages backwards, or has come further on another device. */
-export function keepFurthest(
-  before: ProgramProgressRecord,
-  record: ProgramProgressRecord,
-): ProgramProgressRecord {
+function keepFurthest(before: ProgramProgressRecord, record: ProgramProgressRecord): ProgramProgressRecord {
   const furthest = position
     .filter((key) => before[key] !== undefined)
     .map((key) => [key, Math.max(before[key]!, record[key] ?? 0)]);
