@@ -266,6 +266,9 @@ test('the link for a new condition opens the search, and the editor only with wh
   expect(getCurrentScreen()).toBe('addPainCondition');
   await back();
   expect(getCurrentScreen()).toBe('searchPainCondition');
+  await follow('conditions/add');
+  await back();
+  expect(getCurrentScreen()).toBe('main');
 });
 
 test('another name keeps the strength that was typed', async () => {

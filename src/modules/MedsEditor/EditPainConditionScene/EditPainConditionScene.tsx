@@ -37,7 +37,7 @@ export function EditPainConditionScene({ navigation, route }: ScreenProps) {
         if (buffer?.data && !buffer.saving) return true;
         // A link brings no condition along: it is found in the search.
         const isToBeFound = route.name === 'addPainCondition';
-        if (isToBeFound) navigation.dispatch(StackActions.replace('searchPainCondition'));
+        if (isToBeFound) navigation.dispatch(StackActions.popTo('searchPainCondition'));
         return isToBeFound;
       }
       const isHeld = isSameValue(buffer?.data?.original_fid, id);
