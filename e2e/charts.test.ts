@@ -96,7 +96,7 @@ test('from the most frequent location to the records of the worst day, without a
 
   await page.getByRole('tab', { name: 'Timeline' }).click();
   const timeline = chartOf(page, 'Timeline');
-  const firstDay = timeline.getByText('1 Mar', { exact: true });
+  const firstDay = timeline.getByText('Mar 1', { exact: true });
   await firstDay.waitFor();
   expect(await misplacedLabels(page, 'Timeline')).toEqual([]);
   const line = (await timeline.locator('.pathline .line').boundingBox())!;

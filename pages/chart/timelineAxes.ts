@@ -1,7 +1,7 @@
 import type { ScaleLinear } from 'd3-scale';
 import type { Size } from '@/modules/Insights/Chart/contract';
 import { withoutOverlaps } from './labels';
-import { dayAndMonth, twoDigits } from './language';
+import { dayAndMonth } from './language';
 import { add, addText, type Shape, textWidth } from './svg';
 import { timeTicks } from './ticks';
 
@@ -43,9 +43,7 @@ export function drawTimeAxis(axis: Shape, x: ScaleLinear<number, number>, plot: 
   const labelsFor = (limit: number) =>
     timeTicks(start, end, limit).map((tick) => {
       const date = new Date(tick);
-      const lines = withYears
-        ? [dayAndMonth(twoDigits(date.getDate()), date.getMonth()), String(date.getFullYear())]
-        : [dayAndMonth(String(date.getDate()), date.getMonth())];
+      const lines = [dayAndMonth(date), ...(withYears ? [String(date.getFullYear())] : [])];
       const own = Math.max(...lines.map((line) => textWidth(line, FONT_SIZE)));
       const center = Math.min(Math.max(x(tick), own / 2 + 1), width - own / 2 - 1);
       return { tick, lines, center, width: own };
