@@ -194,7 +194,7 @@ test('a layout runs no script and reaches no address, and one that cannot be sho
 
 test('a word in angle brackets is no markup, and the 10 of a scale never stands in a row of its own', async () => {
   const { page } = await openList();
-  const title = 'How <b>bad</b> is it, if <yes>?';
+  const title = 'How <b>bad</b> is it<o:p></o:p><!-- pasted -->, if <yes>?';
   await serveLayout(page, {
     type: 'rating',
     name: 'pain',

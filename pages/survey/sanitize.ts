@@ -12,7 +12,12 @@ function isElement(name: string): boolean {
   return !(document.createElement(name) instanceof HTMLUnknownElement) || drawn.constructor !== SVGElement;
 }
 
+/** What word processors leave in pasted texts: comments, and tags of their own such as "<o:p>". */
+const isLeftover = (name: string) => /^(!--|!\[|[a-z]:|st1:)/i.test(name);
+
 /** Lets "<yes>" stand in a text as the word that it is. */
 export function escapeWords(text: string): string {
-  return text.replace(/<(?=\/?([^\s<>/]+))/g, (mark, name: string) => (isElement(name) ? mark : '&lt;'));
+  return text.replace(/<(?=\/?([^\s<>/]+))/g, (mark, name: string) =>
+    isElement(name) || isLeftover(name) ? mark : '&lt;',
+  );
 }
