@@ -6,6 +6,7 @@ import { askForLogin } from '@/modules/Auth/forcedLogin';
 import { logout } from '@/modules/Auth/logout';
 import { TestPhone } from '@/testing/server/TestPhone';
 import { TestServer } from '@/testing/server/TestServer';
+import { apiError } from './apiError';
 import { askForUpdate } from './prompts';
 
 jest.mock('./prompts', () => ({ askForUpdate: jest.fn() }));
@@ -122,4 +123,12 @@ test('a crash report names operation and code, and nothing of either body', asyn
   phone.network.refuse(change, 999);
   await expect(changePassword()).rejects.toEqual({ result_code: 999, result_msg: 'Refused with 999' });
   expect(notify.mock.calls).toEqual([['CHANGE_PASSWORD, code 999, coreChangePasswordPost: HTTP 400']]);
+});
+
+test('a crash report of the app’s own error tells its kind, and not its words', async () => {
+  const { phone } = await setUp();
+  await expect(
+    phone.dispatch(apiError(new SyntaxError('"My knee" is no JSON'), 'SYNC')),
+  ).rejects.toBeDefined();
+  expect(notify.mock.calls).toMatchObject([[{ message: 'SYNC: SyntaxError' }]]);
 });

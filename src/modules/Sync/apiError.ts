@@ -1,4 +1,5 @@
 import { crashReporter } from '@/core/reporting/crashReporter';
+import { reportError } from '@/core/reporting/reportError';
 import {
   type ApiErrorResult,
   NOT_LOGGED_IN,
@@ -34,7 +35,8 @@ function report(failure: unknown, reason: string): void {
   const isForcedAgain = code === ResultCode.deviceIdNeeded && reason === 'LOGIN_FORCE_DEVICE_ID';
   if (unreportedCodes.has(code) && !isForcedAgain) return;
   if (failure instanceof RequestFailure) crashReporter.notify(`${reason}, code ${code}, ${failure.message}`);
-  else crashReporter.notify(failure instanceof Error ? failure : `${reason}, code ${code}`);
+  else if (failure instanceof Error) reportError(reason, failure);
+  else crashReporter.notify(`${reason}, code ${code}`);
 }
 
 function askForLoginSoon(): AppThunk {
