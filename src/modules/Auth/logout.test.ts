@@ -29,7 +29,7 @@ async function setUp() {
   await phone.dispatch(addMedicationOfflineMeds(medication({ nid: -1, fid: -1 })));
   await phone.dispatch(sync());
   await jest.advanceTimersByTimeAsync(2000);
-  return { account, phone };
+  return { account, phone, server };
 }
 
 const alert = jest.spyOn(Alert, 'alert');
@@ -81,6 +81,30 @@ test('a logout sends what is unsent, tells that it comes back, and detaches the 
   const onServer = await account.call('syncGetAllRecordsPost', { last_updated: 0 });
   expect(onServer.filter(({ record_type }) => record_type === 'pain_record')).toHaveLength(3);
   expect(phone.network.calls.at(-1)?.name).toBe('notificationsRegisterAnonymousFcmTokenPost');
+});
+
+test('a logout gives a server that was restored from a backup back what it lacks', async () => {
+  const { account, phone, server } = await setUp();
+  const restore = server.backUp();
+  await writeEntry(phone.dispatch);
+  await phone.dispatch(sync());
+  await jest.advanceTimersByTimeAsync(2000);
+  restore();
+  await phone.dispatch(logout());
+  expect(phone.state.records.list).toEqual([]);
+  const onServer = await account.call('syncGetAllRecordsPost', { last_updated: 0 });
+  expect(onServer.filter(({ record_type }) => record_type === 'pain_record')).toHaveLength(2);
+  server.close();
+});
+
+test('a logout leaves the diary to the forced log-in when the server does not know the user any more', async () => {
+  const { phone, server } = await setUp();
+  server.revokeToken(phone.state.auth.user?.token ?? '');
+  await phone.dispatch(logout());
+  expect(phone.state).toMatchObject({ auth: { logout_attempt_flag: false }, records: { list: [{}] } });
+  expect(toast).not.toHaveBeenCalled();
+  await phone.dispatch(logout(true));
+  expect(phone.state.records.list).toEqual([]);
 });
 
 test('a logout on a full phone outlasts a restart, and nothing else removes a diary there', async () => {
@@ -155,12 +179,14 @@ test('without an answer the logout asks after 20 seconds, and does not happen by
   expect(phone.state.auth.user).not.toBeNull();
 });
 
-test('a logout that a sync does not concern happens at once, and the late answer changes nothing', async () => {
+test('with nothing to send the logout happens by itself after 20 seconds, and a late answer changes nothing', async () => {
   const { phone } = await setUp();
   const held = phone.network.hold('syncGetAllRecordsPost', 'answer');
   const run = phone.dispatch(sync());
   await held.reached;
-  await phone.dispatch(logout());
+  const leaving = phone.dispatch(logout());
+  await jest.advanceTimersByTimeAsync(20_000);
+  await leaving;
   const after = phone.state;
   expect(after.auth.user).toBeNull();
   held.release();

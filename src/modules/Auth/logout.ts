@@ -1,3 +1,5 @@
+import { resultCodeOf } from '@/core/server/failures';
+import { ResultCode } from '@/core/server/operations/resultCodes';
 import { currentSession, type Session } from '@/core/server/session';
 import { sync } from '@/core/server/sync';
 import { tryToStore } from '@/core/store/tryToStore';
@@ -36,8 +38,11 @@ function tellWhenGone(isAllSent: boolean): AppThunk<Promise<void>> {
   };
 }
 
-/** Sends what is unsent, under a cover that tells of the logout. It waits no longer than a user does. */
-function sendAll({ dispatch, isCurrent }: Session): AppThunk<Promise<void>> {
+/**
+ * Sends what is unsent, and whatever else a server lacks that was restored from a backup. The app is covered
+ * meanwhile, but no longer than a user waits. Resolves with what failed.
+ */
+function sendAll({ dispatch, isCurrent }: Session): AppThunk<Promise<unknown>> {
   return async (_dispatch, getState) => {
     dispatch(setLogoutAttemptFlag(true));
     const sent = withTimeout(WAIT_LIMIT, async () => {
@@ -45,24 +50,29 @@ function sendAll({ dispatch, isCurrent }: Session): AppThunk<Promise<void>> {
       // Something may have been written since the run read the state.
       if (hasUnsentData(getState())) await dispatch(sync());
     });
-    await Promise.allSettled([sent]);
+    const failure = await sent.then(
+      () => undefined,
+      (reason: unknown) => reason,
+    );
     if (isCurrent()) dispatch(setLogoutAttemptFlag(false));
+    return failure;
   };
 }
 
 /**
- * Removes the user's data from the device. Unless forced it first sends what is unsent, and asks when that fails or
- * takes too long. With nobody signed in it does nothing: such a diary exists nowhere else.
+ * Removes the user's data from the device. Unless forced it first sends what the server lacks, and asks when
+ * something stays unsent. With nobody signed in it does nothing: such a diary exists nowhere else.
  */
 export function logout(force = false): AppThunk<Promise<void>> {
   return async (dispatch, getState) => {
     const { user, logout_attempt_flag: isLeaving } = getState().auth;
     if (!user || (isLeaving && !force)) return;
     const session = dispatch(currentSession());
-    if (!force && hasUnsentData(getState())) await dispatch(sendAll(session));
+    const failure = force ? undefined : await dispatch(sendAll(session));
     if (!session.isCurrent()) return;
-    if (force || !hasUnsentData(getState())) await dispatch(leave());
-    else dispatch(askToLoseData());
+    if (!force && hasUnsentData(getState())) dispatch(askToLoseData());
+    // A server that doesn't know the user any more may lack the diary too. The forced log-in asks what is to become of it.
+    else if (resultCodeOf(failure) !== ResultCode.loggedOut) await dispatch(leave());
   };
 }
 
