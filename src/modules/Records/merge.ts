@@ -104,13 +104,15 @@ function commonVersion(entry: DiaryRecord, record: DiaryRecord): DiaryRecord | u
 /** A deletion loses to a change that it didn't know of. */
 function mergeDeletion(entry: DiaryRecord, record: DiaryRecord, now: number): DiaryRecord {
   const { flag_updated, localUpdated } = entry;
-  if (entry.deleted && record.deleted) return entry.updateDate === record.updateDate ? entry : record;
+  // The server keeps no history of a deleted entry. Without one, an older version would pass for a later change.
+  const gone = { ...record, history: historyOf(entry) };
+  if (entry.deleted && record.deleted) return entry.updateDate === record.updateDate ? entry : gone;
   if (entry.deleted) return flag_updated && isMadeOf(entry, record) ? withServerId(entry, record) : record;
   const isEdited =
     localUpdated !== record.localUpdated && localUpdated !== versionOnServer(entry)?.localUpdated;
   return flag_updated && isEdited
     ? { ...withServerId(entry, record), localUpdated: stampAfter(now, entry, record) }
-    : record;
+    : gone;
 }
 
 /** What was changed here, laid over a version that hasn't seen it. Where both changed one answer, the later one stays. */

@@ -121,6 +121,24 @@ describe('an entry that was deleted after the backup', () => {
   });
 });
 
+test('an entry that was edited and deleted after the backup is not brought back by a phone that missed both', async () => {
+  const { server, one, other, agree, restore } = await story();
+  user.writeRecord(one, { note: 'New' });
+  await agree();
+  other.network.isOffline = true;
+  user.writeEntry(one, { note: 'Edited' }, entryOn(one, 'New'));
+  await user.syncFully(one);
+  await one.dispatch(deleteRecord(entryOn(one, 'Edited')));
+  await user.syncFully(one);
+  await restore();
+  await user.syncFully(one);
+  other.network.isOffline = false;
+  await user.syncFully(other);
+  await agree();
+  expect(notesOn(other)).toEqual(['Deleted', 'Fine', 'Kept']);
+  server.close();
+});
+
 test('what another phone writes after the restore takes nothing from this one', async () => {
   const { server, one, other, agree, restore } = await story();
   await changeDiary(one);
