@@ -1,6 +1,6 @@
 import { NOT_LOGGED_IN } from '@/core/server/failures';
 import { sync } from '@/core/server/sync';
-import { deleteField, editField } from '@/modules/Fields/actions';
+import { addField, changeShow, deleteField, editField } from '@/modules/Fields/actions';
 import { deletePainConditionOfflineMeds, editMedicationOfflineMeds } from '@/modules/MedsEditor/actions';
 import { deleteRecord } from '@/modules/Records/actions';
 import { exampleStore } from '@/testing/exampleStore';
@@ -84,6 +84,17 @@ test.each(['its own', 'another'])(
     expect(user.viewOf(newPhone)).toEqual(before);
   },
 );
+
+test('a value that was hidden while its add was on its way is still hidden after the return', async () => {
+  const { account, one, agree } = await twoPhones();
+  void one.dispatch(addField('symptom', 'Dull'));
+  one.network.loseAnswer('syncAddNewSectionFieldsPost');
+  await Promise.allSettled([one.dispatch(sync())]);
+  one.dispatch(changeShow('symptom', idOf(one, 'symptom', 'Dull'), false));
+  await leaveAccount(one);
+  await one.signIn(account);
+  expect((await agree()).values).toContain('symptom: Dull (hidden)');
+});
 
 test('a sync that is under way ends without a trace, and what it sent goes to the next account too', async () => {
   const { server, one } = await twoPhones();

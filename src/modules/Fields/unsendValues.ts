@@ -29,7 +29,9 @@ export function unsendValues(
     const unsent = { ...item, ...noFlags, synced: undefined, sent_over: undefined };
     if (!copy) {
       if (!isOwn) return { ...unsent, flag_update_show: true };
-      if (item.fid === undefined) return { ...unsent, flag_created: true };
+      // Its add may be on its way, and doesn't tell that the value was hidden since.
+      if (item.fid === undefined)
+        return { ...unsent, flag_created: true, flag_update_show: Boolean(item.flag_update_show) };
       // A server that doesn't know its id adds it anew. One that still does gets only what the user has changed.
       const synced = isPending(item) ? (item.sent_over ?? item.synced) : lookOf(item);
       return { ...unsent, flag_updated: true, flag_update_show: true, synced };
