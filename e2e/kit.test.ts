@@ -12,6 +12,13 @@ beforeAll(async () => {
 const panel = (name: string) => page.getByRole('region', { name, exact: true });
 const dialog = () => page.getByRole('dialog');
 
+async function slide(from: [x: number, y: number], to: [x: number, y: number]): Promise<void> {
+  await page.mouse.move(...from);
+  await page.mouse.down();
+  await page.mouse.move(...to, { steps: 4 });
+  await page.mouse.up();
+}
+
 test('a field tells what is wrong with its text', async () => {
   const form = panel('Input states');
   const field = form.getByLabel('Email Address');
@@ -28,7 +35,10 @@ test('a field tells what is wrong with its text', async () => {
 test('a date is picked', async () => {
   const form = panel('Inputs');
   await form.getByRole('button', { name: 'Datepicker input' }).click();
-  await dialog().getByLabel('Datepicker input').fill('2024-02-29');
+  const input = dialog().getByLabel('Datepicker input');
+  await input.fill('2024-02-29');
+  const { x, y } = (await input.boundingBox())!;
+  await slide([x + 5, y + 5], [5, 5]);
   await dialog().getByRole('button', { name: 'Ok' }).click();
   await form.getByText('2/29/2024').waitFor();
 });
@@ -92,12 +102,6 @@ test('a finger that slides off a switch or a backdrop takes the press back', asy
   const control = panel('Rows').getByRole('switch', { name: 'Pain Records' });
   await control.scrollIntoViewIfNeeded();
   const { x, y, width, height } = (await control.boundingBox())!;
-  const slide = async (from: [x: number, y: number], to: [x: number, y: number]) => {
-    await page.mouse.move(...from);
-    await page.mouse.down();
-    await page.mouse.move(...to, { steps: 4 });
-    await page.mouse.up();
-  };
   const middle: [number, number] = [x + width / 2, y + height / 2];
   const before = await control.isChecked();
   await slide(middle, [x - 100, y]);

@@ -36,10 +36,12 @@ export function DateTimeDialog(props: DateTimeDialogProps): ReactNode {
   const limit = (date: Date | undefined, otherwise: string) =>
     mode === 'time' ? undefined : kind.shown(date?.toISOString() ?? otherwise);
 
+  // A mouse that selects a text and slides out of the form clicks the backdrop, which holds both.
+  const pressed = useRef<EventTarget>(null);
   // What happens in the dialog would otherwise reach whatever holds it on the page beneath.
   const click = (event: MouseEvent) => {
     event.stopPropagation();
-    if (event.target === event.currentTarget) onDismiss();
+    if (event.target === event.currentTarget && pressed.current === event.target) onDismiss();
   };
   const submit = (event: FormEvent) => {
     event.preventDefault();
@@ -48,7 +50,13 @@ export function DateTimeDialog(props: DateTimeDialogProps): ReactNode {
   };
   return (
     <Modal transparent aria-label={label} onRequestClose={onDismiss}>
-      <div style={styles.backdrop} onClick={click}>
+      <div
+        style={styles.backdrop}
+        onPointerDown={({ target }) => {
+          pressed.current = target;
+        }}
+        onClick={click}
+      >
         <form style={styles.dialog} onSubmit={submit}>
           <label style={styles.label}>
             {label}
