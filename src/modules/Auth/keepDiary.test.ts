@@ -1,7 +1,11 @@
 import { NOT_LOGGED_IN } from '@/core/server/failures';
 import { sync } from '@/core/server/sync';
 import { addField, changeShow, deleteField, editField } from '@/modules/Fields/actions';
-import { deletePainConditionOfflineMeds, editMedicationOfflineMeds } from '@/modules/MedsEditor/actions';
+import {
+  deletePainConditionOfflineMeds,
+  editMedicationOfflineMeds,
+  toggleShowPainConditionOfflineMeds,
+} from '@/modules/MedsEditor/actions';
 import { deleteRecord } from '@/modules/Records/actions';
 import { exampleStore } from '@/testing/exampleStore';
 import * as user from '@/testing/server/diaryUser';
@@ -85,16 +89,32 @@ test.each(['its own', 'another'])(
   },
 );
 
-test('a value that was hidden while its add was on its way is still hidden after the return', async () => {
-  const { account, one, agree } = await twoPhones();
-  void one.dispatch(addField('symptom', 'Dull'));
-  one.network.loseAnswer('syncAddNewSectionFieldsPost');
-  await Promise.allSettled([one.dispatch(sync())]);
-  one.dispatch(changeShow('symptom', idOf(one, 'symptom', 'Dull'), false));
-  await leaveAccount(one);
-  await one.signIn(account);
-  expect((await agree()).values).toContain('symptom: Dull (hidden)');
-});
+test.each(['syncEditConditionPost', 'syncAddNewSectionFieldsPost', 'syncUpdateRecordPost'] as const)(
+  'what was changed after %s has lost its answer returns with the diary',
+  async (call) => {
+    const { account, one, agree } = await twoPhones();
+    await user.writeDiary(one);
+    await agree();
+    const showBoth = (isShown: boolean) => {
+      one.dispatch(changeShow('symptom', idOf(one, 'symptom', 'Dull'), isShown));
+      one.dispatch(toggleShowPainConditionOfflineMeds(conditionOn(one).fid));
+    };
+    showBoth(false);
+    void one.dispatch(addField('symptom', 'New'));
+    one.network.loseAnswer(call);
+    await Promise.allSettled([one.dispatch(sync())]);
+    one.dispatch(changeShow('symptom', idOf(one, 'symptom', 'New'), false));
+    one.dispatch({ type: 'SET_WEIGHT', payload: '75' });
+    one.dispatch({ type: 'SAVE_MY_PROFILE' });
+    await leaveAccount(one);
+    showBoth(true);
+    await one.signIn(account);
+    const { values } = await agree();
+    expect(values).toEqual(expect.arrayContaining(['symptom: Dull', 'symptom: New (hidden)']));
+    expect(conditionOn(one).isShow).toBe(1);
+    expect(one.state.profile.content.weight).toBe(75);
+  },
+);
 
 test('a sync that is under way ends without a trace, and what it sent goes to the next account too', async () => {
   const { server, one } = await twoPhones();

@@ -32,8 +32,9 @@ export function unsendValues(
       // Its add may be on its way, and doesn't tell that the value was hidden since.
       if (item.fid === undefined)
         return { ...unsent, flag_created: true, flag_update_show: Boolean(item.flag_update_show) };
-      // A server that doesn't know its id adds it anew. One that still does gets only what the user has changed.
-      const synced = isPending(item) ? (item.sent_over ?? item.synced) : lookOf(item);
+      // A server that doesn't know its id adds it anew. One that still does gets only what the user has changed, or
+      // the whole item if nobody knows what of it has arrived.
+      const synced = isPending(item) ? (item.sent_over ? undefined : item.synced) : lookOf(item);
       return { ...unsent, flag_updated: true, flag_update_show: true, synced };
     }
     if ((copy.updated ?? updated) > since) return item;

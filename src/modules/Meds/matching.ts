@@ -32,13 +32,20 @@ export function isSameCondition(a: PainCondition, b: PainCondition): boolean {
   return a.fid === b.fid || a.value === b.value;
 }
 
-/** Whether the server's condition is what an add without an answer has left there. */
-export function isAddedCondition(copy: PainCondition, { flag_created, synced }: PainCondition): boolean {
-  return Boolean(flag_created) && copy.value === synced?.value;
+/** Whether the server's condition is what an upload without an answer has left there, or what it was sent over. */
+export function isAddedCondition(
+  copy: PainCondition,
+  { flag_created, synced, sent_over }: PainCondition,
+): boolean {
+  return Boolean(flag_created) && [synced, sent_over].some((version) => version?.value === copy.value);
 }
 
-export function isAddedMedication(copy: Medication, { flag_created, synced }: Medication): boolean {
-  return Boolean(flag_created) && synced !== undefined && isDuplicateMedication(copy, synced);
+export function isAddedMedication(
+  copy: Medication,
+  { flag_created, synced, sent_over }: Medication,
+): boolean {
+  const isSame = (version?: Medication | null) => Boolean(version && isDuplicateMedication(copy, version));
+  return Boolean(flag_created) && [synced, sent_over].some(isSame);
 }
 
 function isSameDosage(a: Dosage, b: Dosage): boolean {

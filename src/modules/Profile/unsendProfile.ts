@@ -66,8 +66,14 @@ export function unsendProfile(
   );
   const names = Object.keys(lost) as (keyof ProfileContent)[];
   if (names.length === 0) return next;
-  const sent_over = Object.fromEntries(names.map((name) => [name, stored[name] ?? null]));
-  return { ...next, unsent: { ...(lost as Partial<ProfileContent>), ...state.unsent }, sent_over };
+  const { unsent = {} } = state;
+  // What the user has saved since the last upload goes up whatever the server holds.
+  const sent_over = names.filter((name) => !(name in unsent)).map((name) => [name, stored[name] ?? null]);
+  return {
+    ...next,
+    unsent: { ...(lost as Partial<ProfileContent>), ...unsent },
+    sent_over: Object.fromEntries(sent_over),
+  };
 }
 
 function asChangedFrom<Item extends SyncedItem<Item>>(copy: Item, item: Item, lay: Lay<Item>): Item {
@@ -75,8 +81,8 @@ function asChangedFrom<Item extends SyncedItem<Item>>(copy: Item, item: Item, la
   return { ...item, flag_created: false, flag_updated: true, synced: copy, sent_over: undefined };
 }
 
-/** By what the server had it finds the copy that is there after all. What was sent since may have been lost. */
+/** By what the server had it finds the copy that is there after all. */
 function asNew<Item extends SyncedItem<Item>>(item: Item): Item {
-  const synced = isUnsent(item) ? item.sent_over || item.synced : withoutFlags(item);
-  return { ...item, flag_created: true, flag_updated: true, synced, sent_over: undefined };
+  const synced = isUnsent(item) ? item.synced : withoutFlags(item);
+  return { ...item, flag_created: true, flag_updated: true, synced };
 }

@@ -156,6 +156,8 @@ export class World {
     const owner = this.ownerOf(seat);
     if (!owner) return this.logIn(seat);
     const isWaiting = seat.holds.some(({ call }) => call);
+    // A lost add may leave a second copy, which is taken for something else where names are used again.
+    const isAdding = seat.holds.some(({ call }) => call && isAdd(call));
     const isQuiet = this.seats.every((each) => !each.phone.state.sync.sync_in_progress);
     const [text, act] = this.dice.weigh<[string, () => unknown]>([
       [50, ['', () => this.edit(seat, owner, isAlone)]],
@@ -172,13 +174,13 @@ export class World {
       [1, ['has its token expired', () => phone.expireToken()]],
       [1, ['has its clock set', () => this.setClock(seat)]],
       [1, ['lets a day pass', () => this.letDayPass()]],
-      [
-        isAlone && seat.holds.some(({ call }) => call && isAdd(call)) ? 0 : 2,
-        ['restarts', () => this.restart(seat)],
-      ],
+      [isAlone && isAdding ? 0 : 2, ['restarts', () => this.restart(seat)]],
       [isQuiet ? 1 : 0, ['sees the server backed up', () => (this.restoreServer = this.server.backUp())]],
       [this.restoreServer ? 3 : 0, ['sees the server restored', () => this.restore()]],
-      [isAlone ? 2 : 0, ['keeps the diary without its account', () => this.leaveAndReturn(seat, owner)]],
+      [
+        isAlone && !isAdding ? 2 : 0,
+        ['keeps the diary without its account', () => this.leaveAndReturn(seat, owner)],
+      ],
       [isAlone ? 0 : 1, ['logs out', () => this.logOut(seat, false)]],
       [isAlone ? 0 : isWaiting ? 6 : 1, ['logs out by force', () => this.logOut(seat, true)]],
     ]);
