@@ -1,6 +1,6 @@
 import { sync } from '@/core/server/sync';
 import { addField, changeShow, editField } from '@/modules/Fields/actions';
-import { editMedicationOfflineMeds } from '@/modules/MedsEditor/actions';
+import { deleteMedicationOfflineMeds, editMedicationOfflineMeds } from '@/modules/MedsEditor/actions';
 import { updateMyProfile } from '@/modules/Profile/serverActions';
 import { deleteRecord } from '@/modules/Records/actions';
 import * as user from '@/testing/server/diaryUser';
@@ -136,6 +136,16 @@ test('an entry that was edited and deleted after the backup is not brought back 
   await user.syncFully(other);
   await agree();
   expect(notesOn(other)).toEqual(['Deleted', 'Fine', 'Kept']);
+  server.close();
+});
+
+test('a medication that was deleted after the backup is back on the phone that deleted it, too', async () => {
+  const { server, one, agree, restore } = await story();
+  await one.dispatch(deleteMedicationOfflineMeds(medicationOn(one).nid));
+  await user.syncFully(one);
+  await restore();
+  await user.syncFully(one);
+  expect((await agree()).medications).toHaveLength(1);
   server.close();
 });
 
