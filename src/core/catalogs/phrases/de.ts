@@ -153,8 +153,7 @@ export const de: Phrases = {
   'Sort Order': 'Reihenfolge',
   'Swipe to Continue': 'Wischen, um fortzufahren',
   Worse: 'Schlimmer',
-  'Type three or more letters, or one Chinese or Korean character':
-    'Mindestens drei Buchstaben oder ein chinesisches oder koreanisches Zeichen eingeben',
+  'Type three or more letters': 'Mindestens drei Buchstaben eingeben',
   Yes: 'Ja',
   save_record_and_close: 'Speichern und schließen',
   save_and_close: 'Speichern und schließen',

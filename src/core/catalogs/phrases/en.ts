@@ -152,8 +152,7 @@ export const en = {
   'Sort Order': 'Sort Order',
   'Swipe to Continue': 'Swipe to Continue',
   Worse: 'Worse',
-  'Type three or more letters, or one Chinese or Korean character':
-    'Type three or more letters, or one Chinese or Korean character',
+  'Type three or more letters': 'Type three or more letters',
   Yes: 'Yes',
   save_record_and_close: 'Save Record And Close',
   save_and_close: 'Save and close',

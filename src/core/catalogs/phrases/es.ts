@@ -153,8 +153,7 @@ export const es: Phrases = {
   'Sort Order': 'Orden',
   'Swipe to Continue': 'Deslice para continuar',
   Worse: 'Peor',
-  'Type three or more letters, or one Chinese or Korean character':
-    'Escriba al menos tres letras, o un carácter chino o coreano',
+  'Type three or more letters': 'Escriba al menos tres letras',
   Yes: 'Sí',
   save_record_and_close: 'Guardar y cerrar',
   save_and_close: 'Guardar y cerrar',

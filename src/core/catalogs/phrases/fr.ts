@@ -153,8 +153,7 @@ export const fr: Phrases = {
   'Sort Order': 'Ordre de tri',
   'Swipe to Continue': 'Balayez pour continuer',
   Worse: 'Moins bien',
-  'Type three or more letters, or one Chinese or Korean character':
-    'Saisissez au moins trois lettres, ou un caractère chinois ou coréen',
+  'Type three or more letters': 'Saisissez au moins trois lettres',
   Yes: 'Oui',
   save_record_and_close: 'Enregistrer et fermer',
   save_and_close: 'Enregistrer et fermer',

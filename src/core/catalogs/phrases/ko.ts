@@ -153,8 +153,7 @@ export const ko: Phrases = {
   'Sort Order': '정렬 순서',
   'Swipe to Continue': '밀어서 계속하기',
   Worse: '나빠짐',
-  'Type three or more letters, or one Chinese or Korean character':
-    '한글이나 한자는 한 글자, 알파벳은 세 글자 이상 입력해 주세요',
+  'Type three or more letters': '한글이나 한자는 한 글자, 알파벳은 세 글자 이상 입력해 주세요',
   Yes: '예',
   save_record_and_close: '기록 저장하고 닫기',
   save_and_close: '저장하고 닫기',

@@ -153,8 +153,7 @@ export const ru: Phrases = {
   'Sort Order': 'Порядок',
   'Swipe to Continue': 'Смахните, чтобы продолжить',
   Worse: 'Хуже',
-  'Type three or more letters, or one Chinese or Korean character':
-    'Введите не менее трёх букв либо один китайский или корейский знак',
+  'Type three or more letters': 'Введите не менее трёх букв',
   Yes: 'Да',
   save_record_and_close: 'Сохранить и закрыть',
   save_and_close: 'Сохранить и закрыть',

@@ -153,7 +153,7 @@ export const zhRCN: Phrases = {
   'Sort Order': '排序方式',
   'Swipe to Continue': '滑动以继续',
   Worse: '加重',
-  'Type three or more letters, or one Chinese or Korean character': '请至少输入一个汉字或三个字母',
+  'Type three or more letters': '请至少输入一个汉字或三个字母',
   Yes: '是',
   save_record_and_close: '保存记录并关闭',
   save_and_close: '保存并关闭',

@@ -110,10 +110,7 @@ export const de: Translation<typeof en> = {
   search_pain_condition_header_title: 'Erkrankung hinzufügen',
   search_pain_condition_text_before_search_bar:
     'Suchen Sie Ihre Erkrankung und wählen Sie sie aus der Liste.',
-  search_pain_condition_search_bar_helper_text: shared(
-    'Type three or more letters, or one Chinese or Korean character',
-    'de',
-  ),
+  search_pain_condition_search_bar_helper_text: shared('Type three or more letters', 'de'),
   search_pain_condition_secondary_text_above_results: 'Ist Ihre Erkrankung dabei?',
   search_pain_condition_secondary_text_above_not_found_results: 'Diese Erkrankung kennen wir noch nicht.',
   search_pain_condition_pain_condition_not_found: shared('cant_find_condition', 'de'),
@@ -158,10 +155,7 @@ export const de: Translation<typeof en> = {
   search_medication_input_label: shared('Medication', 'de'),
   search_medication_text_before_search_bar:
     'Suchen Sie Ihr Medikament (ohne Stärke) und wählen Sie es aus der Liste.',
-  search_medication_search_bar_helper_text: shared(
-    'Type three or more letters, or one Chinese or Korean character',
-    'de',
-  ),
+  search_medication_search_bar_helper_text: shared('Type three or more letters', 'de'),
   search_medication_secondary_text_above_results: 'Ist Ihr Medikament dabei?',
   search_medication_secondary_text_above_not_found_results: 'Dieses Medikament kennen wir noch nicht.',
   search_medication_medication_not_found: shared('cant_find_medication', 'de'),
@@ -176,10 +170,7 @@ export const de: Translation<typeof en> = {
   search_medication_brand_ok_button: shared('OK', 'de'),
   search_medication_brand_label: 'Handelsname',
   search_medication_brand_selected_medication_label_text: 'Handelsname von ',
-  search_medication_brand_three_letters_search_helper: shared(
-    'Type three or more letters, or one Chinese or Korean character',
-    'de',
-  ),
+  search_medication_brand_three_letters_search_helper: shared('Type three or more letters', 'de'),
   search_medication_brand_similar_results_search_helper: 'Ist der Handelsname dabei?',
   search_medication_brand_no_similar_item_search_helper: 'Diesen Handelsnamen kennen wir noch nicht.',
   search_medication_brand_request_brand_label: 'Der Handelsname ist nicht dabei?\n{0}',

@@ -108,10 +108,7 @@ export const en = {
   search_pain_condition_header_title: 'Add Pain Condition',
   search_pain_condition_text_before_search_bar:
     'Search for your condition and select it from the resulting list.',
-  search_pain_condition_search_bar_helper_text: shared(
-    'Type three or more letters, or one Chinese or Korean character',
-    'en',
-  ),
+  search_pain_condition_search_bar_helper_text: shared('Type three or more letters', 'en'),
   search_pain_condition_secondary_text_above_results: 'Are any of these the condition you are looking for?',
   search_pain_condition_secondary_text_above_not_found_results: 'Condition does not exist in our database.',
   search_pain_condition_pain_condition_not_found: "Can't find your condition?\n{0}",
@@ -155,10 +152,7 @@ export const en = {
   search_medication_input_label: shared('Medication', 'en'),
   search_medication_text_before_search_bar:
     'Search for the name of your medication (without strength) and select it from the resulting list.',
-  search_medication_search_bar_helper_text: shared(
-    'Type three or more letters, or one Chinese or Korean character',
-    'en',
-  ),
+  search_medication_search_bar_helper_text: shared('Type three or more letters', 'en'),
   search_medication_secondary_text_above_results: 'Are any of these the medication you are looking for?',
   search_medication_secondary_text_above_not_found_results: 'Medication does not exist in our database.',
   search_medication_medication_not_found: "Can't find your medication?\n{0}",
@@ -173,10 +167,7 @@ export const en = {
   search_medication_brand_ok_button: shared('OK', 'en'),
   search_medication_brand_label: 'Brand',
   search_medication_brand_selected_medication_label_text: 'Brand of ',
-  search_medication_brand_three_letters_search_helper: shared(
-    'Type three or more letters, or one Chinese or Korean character',
-    'en',
-  ),
+  search_medication_brand_three_letters_search_helper: shared('Type three or more letters', 'en'),
   search_medication_brand_similar_results_search_helper: 'Are any of these the brand you are looking for?',
   search_medication_brand_no_similar_item_search_helper: 'Brand does not exist in our database.',
   search_medication_brand_request_brand_label: "Can't find your brand?\n{0}",

@@ -108,10 +108,7 @@ export const es: Translation<typeof en> = {
   search_pain_condition_pain_condition_selected_toast_ok_button_text: shared('OK', 'es'),
   search_pain_condition_header_title: 'Añadir enfermedad',
   search_pain_condition_text_before_search_bar: 'Busque su enfermedad y selecciónela en la lista.',
-  search_pain_condition_search_bar_helper_text: shared(
-    'Type three or more letters, or one Chinese or Korean character',
-    'es',
-  ),
+  search_pain_condition_search_bar_helper_text: shared('Type three or more letters', 'es'),
   search_pain_condition_secondary_text_above_results: '¿Está aquí su enfermedad?',
   search_pain_condition_secondary_text_above_not_found_results: 'Aún no tenemos esta enfermedad en la lista.',
   search_pain_condition_pain_condition_not_found: shared('cant_find_condition', 'es'),
@@ -156,10 +153,7 @@ export const es: Translation<typeof en> = {
   search_medication_input_label: shared('Medication', 'es'),
   search_medication_text_before_search_bar:
     'Busque su medicamento (sin la concentración) y selecciónelo en la lista.',
-  search_medication_search_bar_helper_text: shared(
-    'Type three or more letters, or one Chinese or Korean character',
-    'es',
-  ),
+  search_medication_search_bar_helper_text: shared('Type three or more letters', 'es'),
   search_medication_secondary_text_above_results: '¿Está aquí su medicamento?',
   search_medication_secondary_text_above_not_found_results: 'Aún no tenemos este medicamento en la lista.',
   search_medication_medication_not_found: shared('cant_find_medication', 'es'),
@@ -174,10 +168,7 @@ export const es: Translation<typeof en> = {
   search_medication_brand_ok_button: shared('OK', 'es'),
   search_medication_brand_label: 'Marca',
   search_medication_brand_selected_medication_label_text: 'Marca de ',
-  search_medication_brand_three_letters_search_helper: shared(
-    'Type three or more letters, or one Chinese or Korean character',
-    'es',
-  ),
+  search_medication_brand_three_letters_search_helper: shared('Type three or more letters', 'es'),
   search_medication_brand_similar_results_search_helper: '¿Está aquí su marca?',
   search_medication_brand_no_similar_item_search_helper: 'Aún no tenemos esta marca en la lista.',
   search_medication_brand_request_brand_label: '¿No encuentra su marca?\n{0}',

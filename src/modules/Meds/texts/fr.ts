@@ -108,10 +108,7 @@ export const fr: Translation<typeof en> = {
   search_pain_condition_pain_condition_selected_toast_ok_button_text: shared('OK', 'fr'),
   search_pain_condition_header_title: 'Ajouter une maladie',
   search_pain_condition_text_before_search_bar: 'Recherchez votre maladie et choisissez-la dans la liste.',
-  search_pain_condition_search_bar_helper_text: shared(
-    'Type three or more letters, or one Chinese or Korean character',
-    'fr',
-  ),
+  search_pain_condition_search_bar_helper_text: shared('Type three or more letters', 'fr'),
   search_pain_condition_secondary_text_above_results: 'Votre maladie est-elle dans la liste ?',
   search_pain_condition_secondary_text_above_not_found_results: 'Cette maladie n’est pas dans notre liste.',
   search_pain_condition_pain_condition_not_found: shared('cant_find_condition', 'fr'),
@@ -156,10 +153,7 @@ export const fr: Translation<typeof en> = {
   search_medication_input_label: shared('Medication', 'fr'),
   search_medication_text_before_search_bar:
     'Recherchez votre médicament (sans le dosage) et choisissez-le dans la liste.',
-  search_medication_search_bar_helper_text: shared(
-    'Type three or more letters, or one Chinese or Korean character',
-    'fr',
-  ),
+  search_medication_search_bar_helper_text: shared('Type three or more letters', 'fr'),
   search_medication_secondary_text_above_results: 'Votre médicament est-il dans la liste ?',
   search_medication_secondary_text_above_not_found_results: 'Ce médicament n’est pas dans notre liste.',
   search_medication_medication_not_found: shared('cant_find_medication', 'fr'),
@@ -174,10 +168,7 @@ export const fr: Translation<typeof en> = {
   search_medication_brand_ok_button: shared('OK', 'fr'),
   search_medication_brand_label: 'Marque',
   search_medication_brand_selected_medication_label_text: 'Marque de ',
-  search_medication_brand_three_letters_search_helper: shared(
-    'Type three or more letters, or one Chinese or Korean character',
-    'fr',
-  ),
+  search_medication_brand_three_letters_search_helper: shared('Type three or more letters', 'fr'),
   search_medication_brand_similar_results_search_helper: 'Votre marque est-elle dans la liste ?',
   search_medication_brand_no_similar_item_search_helper: 'Cette marque n’est pas dans notre liste.',
   search_medication_brand_request_brand_label: 'Vous ne trouvez pas votre marque ?\n{0}',

@@ -118,10 +118,7 @@ export const ru: Translation<typeof en> = {
   search_pain_condition_pain_condition_selected_toast_ok_button_text: shared('OK', 'ru'),
   search_pain_condition_header_title: 'Добавить заболевание',
   search_pain_condition_text_before_search_bar: 'Найдите своё заболевание и выберите его из списка.',
-  search_pain_condition_search_bar_helper_text: shared(
-    'Type three or more letters, or one Chinese or Korean character',
-    'ru',
-  ),
+  search_pain_condition_search_bar_helper_text: shared('Type three or more letters', 'ru'),
   search_pain_condition_secondary_text_above_results: 'Ваше заболевание есть в списке?',
   search_pain_condition_secondary_text_above_not_found_results: 'Этого заболевания нет в нашей базе.',
   search_pain_condition_pain_condition_not_found: shared('cant_find_condition', 'ru'),
@@ -166,10 +163,7 @@ export const ru: Translation<typeof en> = {
   search_medication_input_label: shared('Medication', 'ru'),
   search_medication_text_before_search_bar:
     'Введите название лекарства (без дозировки) и выберите его из списка.',
-  search_medication_search_bar_helper_text: shared(
-    'Type three or more letters, or one Chinese or Korean character',
-    'ru',
-  ),
+  search_medication_search_bar_helper_text: shared('Type three or more letters', 'ru'),
   search_medication_secondary_text_above_results: 'Ваше лекарство есть в списке?',
   search_medication_secondary_text_above_not_found_results: 'Этого лекарства нет в нашей базе.',
   search_medication_medication_not_found: shared('cant_find_medication', 'ru'),
@@ -184,10 +178,7 @@ export const ru: Translation<typeof en> = {
   search_medication_brand_ok_button: shared('OK', 'ru'),
   search_medication_brand_label: 'Торговое название',
   search_medication_brand_selected_medication_label_text: 'Действующее вещество: ',
-  search_medication_brand_three_letters_search_helper: shared(
-    'Type three or more letters, or one Chinese or Korean character',
-    'ru',
-  ),
+  search_medication_brand_three_letters_search_helper: shared('Type three or more letters', 'ru'),
   search_medication_brand_similar_results_search_helper: 'Нужное название есть в списке?',
   search_medication_brand_no_similar_item_search_helper: 'Этого названия нет в нашей базе.',
   search_medication_brand_request_brand_label: 'Не нашли нужное торговое название?\n{0}',
