@@ -19,7 +19,7 @@ export const de: Translation<typeof en> = {
   menu_scene_logout_item: shared('Log Out', 'de'),
   menu_scene_contact_us_item: 'Kontakt',
   menu_scene_faq_item: 'Häufige Fragen',
-  menu_scene_user_guide_item: 'Bedienungsanleitung',
+  menu_scene_user_guide_item: 'Anleitung',
   menu_scene_settings_item: shared('Settings', 'de'),
   menu_logout_alert_title: 'Abmelden?',
   menu_logout_alert_message: shared('log_out_question', 'de'),
