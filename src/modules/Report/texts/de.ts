@@ -13,7 +13,7 @@ export const de: Translation<typeof en> = {
   report_screen_offline_login_button: shared('Log In', 'de'),
   previous_reports_no_reports_generated: 'Berichte erstellen und herunterladen.',
   previous_reports_generate_first_report_text:
-    'Die Berichte sind mit Schmerzfachleuten entwickelt und der beste Weg, Ihr Behandlungsteam zu informieren.',
+    'Die Berichte wurden mit Schmerzfachleuten entwickelt und sind der beste Weg, Ihr Behandlungsteam zu informieren.',
   previous_reports_generate_first_report_button: 'Ersten Bericht erstellen',
   previous_reports_no_pain_records: 'Noch keine Schmerzeinträge.',
   previous_reports_keep_tracking: 'Führen Sie Ihr Tagebuch, um Ihren ersten Bericht zu erstellen.',
