@@ -56,6 +56,7 @@ test.each([
   ['en', 'de-DE', false, '3:05 pm'],
   ['de', 'en-US', true, '15:05'],
   ['zh-rCN', 'zh-Hans-CN', false, '下午3:05'],
+  ['ko', 'ko-KR', false, '오후 3:05'],
   // A browser doesn't tell.
   ['en', 'en-US', null, '3:05 PM'],
   ['en', 'de-DE', null, '15:05'],

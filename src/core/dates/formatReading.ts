@@ -41,6 +41,9 @@ export function uses24Hours(): boolean {
   return dateSettings().uses24Hours ?? localeUses24Hours(dateLocale());
 }
 
+/** Writes the halves of the day in Korean, for which newer language data has the English "AM" and "PM". */
+const withKoreanHalves = (text: string) => text.replace('AM', '오전').replace('PM', '오후');
+
 const formatters = new Map<string, Intl.DateTimeFormat>();
 
 /**
@@ -69,7 +72,8 @@ export function formatReading(
       ...byLanguage,
     });
   formatters.set(key, formatter);
-  const text = formatter.format(reading);
+  const formatted = formatter.format(reading);
+  const text = locale.startsWith('ko') ? withKoreanHalves(formatted) : formatted;
   // A line never ends within a time.
   return dateStyle === 'none' ? text.replace(/\s/g, '\u00a0') : text;
 }
