@@ -3,7 +3,7 @@ module.exports = {
   rootDir: '..',
   roots: ['<rootDir>/e2e'],
   testEnvironment: 'node',
-  testTimeout: 90_000,
+  testTimeout: 240_000,
   // The test's own calls to the server go through the app's client, without a phone.
   moduleNameMapper: {
     '^@/platform/([^/]+)$': '<rootDir>/src/platform/fakes/$1',

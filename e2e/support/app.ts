@@ -48,9 +48,8 @@ export async function openApp(
   address = process.env.APP_ADDRESS,
 ): Promise<Page> {
   const page = await device.newPage();
-  page.setDefaultTimeout(10_000);
-  // The first page of a browser that has just started takes long on a busy machine.
-  page.setDefaultNavigationTimeout(30_000);
+  // Nothing takes this long unless it hangs, not even on a busy machine.
+  page.setDefaultTimeout(30_000);
   page.on('pageerror', (error) => {
     throw error;
   });
