@@ -2,7 +2,11 @@ import { useRef } from 'react';
 import { type GestureResponderEvent, Pressable, StyleSheet } from 'react-native';
 import { designConstants } from '@/core/designConstants';
 
-const placeOf = ({ nativeEvent: { pageX, pageY } }: GestureResponderEvent) => ({ pageX, pageY });
+/** A key that the browser takes for a press has no place. It is near nothing, and so presses nothing. */
+const placeOf = ({ nativeEvent }: Partial<GestureResponderEvent>) => ({
+  pageX: nativeEvent?.pageX ?? NaN,
+  pageY: nativeEvent?.pageY ?? NaN,
+});
 
 interface Props {
   readonly color?: string;
