@@ -39,6 +39,20 @@ test('an entry that was written offline is sent, and while it cannot be, that is
   expect(phone.state.records.list[0]?.idOnServer).toBeTruthy();
 });
 
+test('a server that was restored from a backup first gets back what it lacks', async () => {
+  const server = new TestServer();
+  const account = await server.createAccount();
+  const phone = await TestPhone.start(server, account);
+  const restore = server.backUp();
+  await writeEntry(phone);
+  await outcomeOn(phone);
+  restore();
+  expect(await outcomeOn(phone)).toBe(true);
+  const onServer = await account.call('syncGetAllRecordsPost', { last_updated: 0 });
+  expect(onServer.filter(({ record_type }) => record_type === 'pain_record')).toHaveLength(1);
+  server.close();
+});
+
 test('a server that does not answer is given up after 20 seconds', async () => {
   const phone = await signedIn();
   await writeEntry(phone);

@@ -12,18 +12,16 @@ import { withTimeout } from '@/platform/withTimeout';
 const refusals: readonly number[] = [ResultCode.loggedOut, ResultCode.appOutdated];
 
 /**
- * The server makes a report from what it holds. Syncs what it lacks, and tells whether it has everything now, or
- * hasn't within the time that a user waits.
+ * The server makes a report from what it holds. Syncs what it lacks, which may be more than this device knows of if
+ * it was restored from a backup. Tells whether it has everything now, or hasn't within the time that a user waits.
  */
 export function sendUnsentData(): AppThunk<Promise<boolean>> {
   return async (dispatch, getState) => {
     checkToken(getState());
     const session = dispatch(currentSession());
-    if (hasUnsentDiary(getState())) {
-      await withTimeout(WAIT_LIMIT, () => dispatch(sync())).catch((failure: unknown) => {
-        if (refusals.includes(resultCodeOf(failure))) throw failure;
-      });
-    }
+    await withTimeout(WAIT_LIMIT, () => dispatch(sync())).catch((failure: unknown) => {
+      if (refusals.includes(resultCodeOf(failure))) throw failure;
+    });
     session.assertCurrent();
     return !hasUnsentDiary(getState());
   };
