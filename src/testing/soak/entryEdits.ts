@@ -66,12 +66,13 @@ function write({ dice }: Writer, { note }: RecordDraft): Changes {
   };
 }
 
-/** Takes a level that the entry never had, so that an old one can be told from a new one. */
+/** Takes a level that the entry never had, so that an old one can be told from a new one. A day has one reflection. */
 function rate({ dice, diary }: Writer, draft: RecordDraft): Changes {
   const levels = Array.from({ length: 11 }, (_, level) => String((level + dice.below(11)) % 11));
-  const name = draft.as_opened && nameOf(draft.as_opened);
-  const others = levels.filter((each) => draft.as_opened && each !== answersOf(draft.as_opened).level);
-  const level = name && diary.knows(name) ? diary.unused(name, 'level', others) : levels[0];
+  const { as_opened } = draft;
+  const name = nameOf(as_opened ?? (draft as DiaryRecord));
+  const others = levels.filter((each) => each !== (as_opened && answersOf(as_opened).level));
+  const level = diary.knows(name) ? diary.unused(name, 'level', others) : levels[0];
   if (level === undefined) return { draft: {}, answers: {}, labels: [] };
   const member = draft.type === 'PainRecord' ? 'severity' : 'score';
   return { draft: { [member]: Number(level) }, answers: { level }, labels: [] };
