@@ -7,6 +7,7 @@ import {
   toggleShowPainConditionOfflineMeds,
 } from '@/modules/MedsEditor/actions';
 import { deleteRecord } from '@/modules/Records/actions';
+import type { PainRecord } from '@/modules/Records/model';
 import { exampleStore } from '@/testing/exampleStore';
 import * as user from '@/testing/server/diaryUser';
 import { TestPhone } from '@/testing/server/TestPhone';
@@ -25,6 +26,8 @@ beforeEach(stopTheClock);
 
 const orderOn = (phone: TestPhone) =>
   user.ownValues(phone, 'symptom').map(({ name, position }) => [name, position]);
+
+const painOn = ({ state }: TestPhone) => state.records.list[0] as PainRecord;
 
 async function leaveAccount(phone: TestPhone) {
   phone.dispatch(keepDiary());
@@ -86,6 +89,23 @@ test.each(['its own', 'another'])(
     await user.syncFully(newPhone);
     expect(user.viewOf(one)).toEqual(before);
     expect(user.viewOf(newPhone)).toEqual(before);
+  },
+);
+
+test.each([false, true])(
+  'an entry that two phones change while one has left the account holds both changes, also with an unsent one: %s',
+  async (isUnsent) => {
+    const { account, one, other, agree } = await twoPhones();
+    user.writeRecord(one, { note: 'Kept', severity: 4 });
+    await agree();
+    if (isUnsent) user.writeRecord(one, { severity: 5 }, painOn(one));
+    await leaveAccount(one);
+    user.writeRecord(one, { severity: 2 }, painOn(one));
+    jest.advanceTimersByTime(60_000);
+    user.writeRecord(other, { note: 'Later' }, painOn(other));
+    await user.syncFully(other);
+    await one.signIn(account);
+    expect((await agree()).entries).toMatchObject([{ note: 'Later', level: 2 }]);
   },
 );
 

@@ -12,7 +12,6 @@ export function unsendDiary(): AppAction {
     payload: {
       time: 0,
       since: 0,
-      entries: [],
       unreadable: new Set(),
       lists: { content: Object.fromEntries(lists), updated: 0 },
       profile: { content: {}, updated: 0 },

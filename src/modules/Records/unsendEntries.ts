@@ -2,9 +2,9 @@ import { byIdentity } from './merge';
 import type { DiaryRecord, RecordsState, ServerRecord } from './model';
 import { historyOf } from './unsentChange';
 
-/** What a server holds of the entries. */
+/** What a server holds of the entries. Without them it is any server, also the one that has had them. */
 export interface EntriesOnServer {
-  readonly entries: readonly ServerRecord[];
+  readonly entries?: readonly ServerRecord[];
   /** The ids of those that this build can't read. */
   readonly unreadable: ReadonlySet<number>;
   /** The server's time up to which this device has fetched them. */
@@ -16,8 +16,9 @@ export function unsendEntries(
   state: RecordsState,
   { entries, unreadable, since }: EntriesOnServer,
 ): RecordsState {
-  const onServer = byIdentity(entries);
+  const onServer = entries && byIdentity(entries);
   function unsend(entry: DiaryRecord): DiaryRecord {
+    if (!onServer) return asInDoubt(entry);
     const copy = onServer.take(entry);
     if (!copy) return unreadable.has(entry.idOnServer ?? 0) ? entry : asNew(entry);
     const isSame = copy.localUpdated === entry.localUpdated && !copy.deleted === !entry.deleted;
@@ -32,6 +33,12 @@ export function unsendEntries(
 
 /** As if it had never been sent. What the server had of it says nothing about what it has now. */
 function asNew(entry: DiaryRecord): DiaryRecord {
-  const unsent = { idOnServer: 0, flag_updated: true, flag_sent: undefined, synced: undefined };
+  return { ...asInDoubt(entry), flag_sent: undefined, synced: undefined };
+}
+
+/** As if the answers to all that was sent had been lost. */
+function asInDoubt(entry: DiaryRecord): DiaryRecord {
+  const flag_sent = !entry.flag_updated || entry.flag_sent;
+  const unsent = { idOnServer: 0, flag_updated: true, flag_sent };
   return { ...entry, ...unsent, ...(entry.deleted ? { flag_deleted: true } : { flag_created: true }) };
 }
