@@ -39,7 +39,9 @@ export class Unreached extends RequestFailure {}
 /** The failure of a call that needs the user's token when there is none, or whose user has left meanwhile. */
 export const NOT_LOGGED_IN: ApiErrorResult = {
   result_code: ResultCode.none,
-  result_msg: 'You are not logged in',
+  get result_msg() {
+    return Api.text('error_not_logged_in');
+  },
 };
 
 const refusal = v.object({ result_code: numberOrText, result_msg: maybe(v.string()) });
