@@ -47,7 +47,10 @@ export function DataSecurityForm({ info, onContinue }: Props) {
       <TouchableNative
         role="checkbox"
         aria-checked={consents}
-        onPress={() => setConsents(!consents)}
+        onPress={() => {
+          setConsents(!consents);
+          Toast.hide();
+        }}
         innerStyle={styles.consent}
       >
         <Icon

@@ -41,4 +41,6 @@ export const Toast = {
     toasts.add({ text });
     timer = setTimeout(hide, readingTime(text));
   },
+  /** Takes away a long toast that its user has already followed. */
+  hide,
 };
