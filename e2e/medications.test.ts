@@ -19,7 +19,7 @@ async function answerWizard(page: Page) {
   await page.getByRole('textbox', { name: 'Stärke' }).pressSequentially('82,5');
   await button(page, /^Hinzufügen$/).click();
   await page.getByRole('checkbox', { name: '82,5mg', checked: true }).waitFor();
-  await button(page, "Los geht's!").click();
+  await button(page, 'Los geht’s!').click();
 }
 
 async function addMixture(page: Page) {

@@ -43,6 +43,6 @@ export const de: Translation<typeof en> = {
   medications_none_value_subtitle: 'Schließt alle anderen Angaben aus',
   medications_add_new_button_label: shared('cant_find_medication', 'de'),
   medications_add_new_button: shared('Add New', 'de'),
-  medications_get_started_footer_button: "Los geht's!",
+  medications_get_started_footer_button: 'Los geht’s!',
   medications_login: shared('Log In', 'de'),
 };
