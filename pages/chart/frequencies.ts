@@ -126,10 +126,10 @@ function changeMark(metric: Metric, change: number): Fragment {
   if (change === 0) return translate('tooltip_no_change_txt');
   const size = numberText(Math.abs(change));
   const meaning = meaningOfChange(metric, change);
-  const [arrow, sign] = change > 0 ? ['▲', '+'] : ['▼', '−'];
+  const [direction, sign] = change > 0 ? ['rise', '+'] : ['fall', '−'];
   return {
-    text: `${arrow} ${size}`,
-    className: meaning,
+    text: size,
+    className: `${direction} ${meaning}`,
     label: translate(`change_${meaning}`, `${sign}${size}`),
   };
 }
