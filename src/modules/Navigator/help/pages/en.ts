@@ -34,11 +34,11 @@ export const en = (label: Labels) =>
       },
       {
         title: 'Keep your diary safe',
-        text: `With an account, your diary is also kept on the server and is the same on all your devices. Choose “${label.menu}”, “${label.logIn}”, “${label.register}”, open the link in the e-mail, and log in. What you have written so far comes along. Brelvio syncs by itself; “${label.sync}” above your latest records on the home screen does it at once.`,
+        text: `With an account, your diary is also kept on the server and is the same on all your devices. Choose “${label.menu}”, “${label.logIn}”, “${label.register}”, open the link in the email, and log in. What you have written so far comes along. Brelvio syncs by itself; “${label.sync}” above your latest records on the home screen does it at once.`,
       },
       {
         title: 'A report for your doctor',
-        text: `With an account, “${label.reports}” makes a PDF of the days and sections you choose. You get an e-mail when it is ready.`,
+        text: `With an account, “${label.reports}” makes a PDF of the days and sections you choose. You get an email when it is ready.`,
       },
       {
         title: 'Learn about pain',
@@ -84,7 +84,7 @@ export const en = (label: Labels) =>
       },
       {
         title: 'I forgot my password. What now?',
-        text: `Choose “${label.resetPassword}” where you log in. You get an e-mail with a link.`,
+        text: `Choose “${label.resetPassword}” where you log in. You get an email with a link.`,
       },
       {
         title: 'What happens when I log out?',
@@ -106,7 +106,7 @@ export const en = (label: Labels) =>
       },
       {
         title: 'Not a medical device',
-        text: 'Brelvio helps you to remember your pain and to describe it. It makes no diagnosis and replaces no treatment. Its charts, reports, articles and list of medications are no medical advice. Talk to your doctor before you change your medication, and don’t rely on a reminder to take it.',
+        text: 'Brelvio helps you to remember your pain and to describe it. It makes no diagnosis and replaces no treatment. Its charts, reports, articles and list of medications are not medical advice. Talk to your doctor before you change your medication, and don’t rely on a reminder to take it.',
       },
       {
         title: 'In an emergency',
@@ -140,15 +140,15 @@ export const en = (label: Labels) =>
       },
       {
         title: 'With an account',
-        text: 'The server receives your e-mail address, a value computed from your password, your time zone, and your device’s ID, make, model and system version. It keeps your whole diary, also what you wrote before logging in: entries, lists, medications and conditions. It also keeps your profile and picture, your e-mail subscriptions, which of these texts you agreed to and whether you rated the app. Searches and the push address are then linked to your account.',
+        text: 'The server receives your email address, a value computed from your password, your time zone, and your device’s ID, make, model and system version. It keeps your whole diary, also what you wrote before logging in: entries, lists, medications and conditions. It also keeps your profile and picture, your email subscriptions, which of these texts you agreed to and whether you rated the app. Searches and the push address are then linked to your account.',
       },
       {
         title: 'Google and Facebook',
-        text: 'If you log in with one of them or connect it, it learns that you use Brelvio, and the server receives your ID, name, e-mail address and picture from it. It gets nothing from your diary.',
+        text: 'If you log in with one of them or connect it, it learns that you use Brelvio, and the server receives your ID, name, email address and picture from it. It gets nothing from your diary.',
       },
       {
         title: 'Reports',
-        text: 'The server makes them from your diary and the filter you chose, keeps them, and tells you by e-mail and push message. A report that you download is an ordinary file: it stays on the device until you delete it.',
+        text: 'The server makes them from your diary and the filter you chose, keeps them, and tells you by email and push message. A report that you download is an ordinary file: it stays on the device until you delete it.',
       },
       {
         title: label.guide,
@@ -164,7 +164,7 @@ export const en = (label: Labels) =>
       },
       {
         title: 'When you write to us',
-        text: 'The e-mail names your device, the version of the app and your account’s number. You see the whole text before you send it.',
+        text: 'The email names your device, the version of the app and your account’s number. You see the whole text before you send it.',
       },
       {
         title: 'Logging out and deleting',
