@@ -28,7 +28,8 @@ export function hasUnsentProfile(state: RootState): boolean {
 
 /** Whether the server lacks something of what it makes reports from. */
 export function hasUnsentDiary(state: RootState): boolean {
-  return hasUnsentEntries(state) || hasUnsentValues(state) || hasUnsentProfile(state);
+  const { is_server_behind = false } = state.sync;
+  return is_server_behind || hasUnsentEntries(state) || hasUnsentValues(state) || hasUnsentProfile(state);
 }
 
 /** Whether a logout now would lose something that the user wrote or deleted. */

@@ -97,6 +97,22 @@ test('a logout gives a server that was restored from a backup back what it lacks
   server.close();
 });
 
+test('a logout asks when a restored server could not tell what it lacks', async () => {
+  const { phone, server } = await setUp();
+  const restore = server.backUp();
+  await writeEntry(phone.dispatch);
+  await phone.dispatch(sync());
+  await jest.advanceTimersByTimeAsync(2000);
+  restore();
+  phone.network.loseRequest(({ body }) => body === '{"last_updated":0}');
+  await phone.dispatch(logout());
+  expect(alert).toHaveBeenCalledTimes(1);
+  expect(phone.state.records.list).toHaveLength(2);
+  await phone.dispatch(logout());
+  expect(phone.state.records.list).toEqual([]);
+  server.close();
+});
+
 test('a logout leaves the diary to the forced log-in when the server does not know the user any more', async () => {
   const { phone, server } = await setUp();
   server.revokeToken(phone.state.auth.user?.token ?? '');

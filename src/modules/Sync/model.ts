@@ -23,6 +23,8 @@ export interface SyncState {
   readonly sync_in_progress: boolean;
   /** Entries were sent for creation and no fetch has followed: the server may hold some that have no id here. */
   readonly creations_in_doubt: boolean;
+  /** The server has gone back in time, and what it has lost isn't known yet. */
+  readonly is_server_behind?: boolean;
   readonly message?: string;
   readonly type?: 'info' | 'success' | 'error';
 }
@@ -48,7 +50,8 @@ export type SyncAction =
         | 'SYNC_OFFLINE_MEDICATIONS'
         | 'SYNC_CUSTOM_LISTS'
         | 'SYNC_SUCCESS_CLOSE'
-        | 'SYNC_SYNC_IN_PROCESS_FLAG_OFF';
+        | 'SYNC_SYNC_IN_PROCESS_FLAG_OFF'
+        | 'SYNC_SERVER_BEHIND';
     }
   /** The server has answered a fetch at this time of its own. */
   | { readonly type: 'SYNC_HEARD'; readonly payload: number }

@@ -38,9 +38,17 @@ export const SyncReducer: SliceReducer<SyncState> = (state = initialState, actio
       return { ...state, heard_until: action.payload };
     case 'SYNC_CREATIONS_IN_DOUBT':
       return { ...state, creations_in_doubt: action.payload };
+    case 'SYNC_SERVER_BEHIND':
+      return { ...state, is_server_behind: true };
     case 'UNSEND_DIARY':
-      // The server may hold entries that were deleted here, and have no id any more.
-      return { ...state, last_updated: 0, creations_in_doubt: true, heard_until: action.payload.time };
+      return {
+        ...state,
+        last_updated: 0,
+        heard_until: action.payload.time,
+        is_server_behind: false,
+        // The server may hold entries that were deleted here, and have no id any more.
+        creations_in_doubt: true,
+      };
     case 'SYNC_SUCCESS_CLOSE':
       return { ...state, message: undefined, type: undefined };
     case 'SYNC_SYNC_IN_PROCESS_FLAG_OFF':

@@ -24,10 +24,14 @@ export function FindRecordsWithMissingID(): Repair {
 
 /** The server has lost what it once held, as after a restored backup: sends it again. */
 export function FindLostData(): Repair {
-  return unsendLost(({ customLists, myProfile }) => ({
+  const repair = unsendLost(({ customLists, myProfile }) => ({
     lists: customLists?.content && { content: customLists.content, updated: Number(customLists.updated) },
     profile: myProfile?.content && { content: myProfile.content, updated: Number(myProfile.updated) },
   }));
+  return (dispatch) => {
+    dispatch({ type: 'SYNC_SERVER_BEHIND' });
+    return dispatch(repair);
+  };
 }
 
 function unsendLost(partsOf: (server: AllRecords) => Pick<DiaryOnServer, 'lists' | 'profile'>): Repair {
