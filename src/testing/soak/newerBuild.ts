@@ -1,3 +1,4 @@
+import { layEdits } from '@/core/layEdits';
 import type * as Operations from '@/core/server/operations/records';
 import type { FactorEntry } from '@/core/server/operations/records';
 import { FIELDS_ALL, type FieldType } from '@/modules/Fields/model';
@@ -11,6 +12,11 @@ import type { Facts } from './Model';
 import type * as NewerEdits from './newerEdits';
 
 const formatPath = '@/modules/Sync/recordFormat';
+const layEntryPath = '@/modules/Records/layEntry';
+
+interface Coloured {
+  readonly colours?: Facts;
+}
 
 const colourIn = (part: object) => ('colour' in part ? { colour: part.colour } : {});
 
@@ -28,7 +34,7 @@ function formatWithColours(): typeof RecordFormat {
   return {
     recordToServer(record, index) {
       const { content, ...sent } = recordToServer(record, index);
-      const { colours = {} } = record as { readonly colours?: Facts };
+      const { colours = {} } = record as Coloured;
       const paint = (type: FieldType) => (value: string | FactorEntry) => {
         const colour = colours[keyOf(value, type, index)];
         return colour ? { ...(typeof value === 'string' ? { value } : value), colour } : value;
@@ -54,13 +60,28 @@ function formatWithColours(): typeof RecordFormat {
   };
 }
 
+/** Two versions of an entry become one with each of these colours by itself. */
+function layEntryWithColours(): typeof LayEntry {
+  const actual = jest.requireActual<typeof LayEntry>(layEntryPath);
+  return {
+    ...actual,
+    layEntry(opened, edited, stored) {
+      const laid = actual.layEntry(opened, edited, stored);
+      const [before = {}, after = {}, now = {}] = [opened, edited, stored].map(
+        (version) => (version as Coloured).colours,
+      );
+      const each = Object.keys({ ...before, ...after }).map((key) => [key]);
+      const colours = layEdits<Facts>(each, before, after, now);
+      return colours === now ? laid : { ...laid, colours };
+    },
+  };
+}
+
 function loadModules() {
-  const learn = (groups: unknown, name = 'colour') => (groups as string[][]).push([name]);
+  const learn = (groups: unknown) => (groups as string[][]).push(['colour']);
   const { contentMembers } = jest.requireActual<typeof Operations>('@/core/server/operations/records');
   (contentMembers as Set<string>).add('colour');
-  const { answerGroups } = jest.requireActual<typeof LayEntry>('@/modules/Records/layEntry');
-  learn(answerGroups);
-  learn(answerGroups, 'colours');
+  learn(jest.requireActual<typeof LayEntry>(layEntryPath).answerGroups);
   const { medicationGroups, conditionGroups } = jest.requireActual<typeof MedsEdits>('@/modules/Meds/edits');
   learn(medicationGroups);
   learn(conditionGroups);
@@ -77,7 +98,9 @@ function loadModules() {
 export function loadNewerBuild(): ReturnType<typeof loadModules> {
   let build: ReturnType<typeof loadModules> | undefined;
   jest.doMock(formatPath, formatWithColours);
+  jest.doMock(layEntryPath, layEntryWithColours);
   jest.isolateModules(() => (build = loadModules()));
   jest.dontMock(formatPath);
+  jest.dontMock(layEntryPath);
   return build!;
 }
