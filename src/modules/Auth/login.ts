@@ -121,11 +121,12 @@ export function loginAndSync(username: string, password: string): AppThunk<Promi
 
 /**
  * Logs in again with the stored token in place of a password. With `forceRawDeviceId` it only introduces the
- * device to the server, and the stored token stays. Recovers from nothing: it is a recovery itself.
+ * device to the server, and the stored token stays. Recovers from nothing: it is a recovery itself. Nothing covers the
+ * app meanwhile, as the user may be writing.
  */
 export function loginSilently(forceRawDeviceId: boolean): AppThunk<Promise<void>> {
   return async (dispatch, getState) => {
-    const { user, loading: isCovered } = getState().auth;
+    const { user } = getState().auth;
     const token_type = tokenTypeOf(user);
     const body = {
       username: user?.username ?? '',
@@ -134,13 +135,7 @@ export function loginSilently(forceRawDeviceId: boolean): AppThunk<Promise<void>
       ...dispatch(loginDevice(false)),
       ...(forceRawDeviceId && { device_id: uniqueId() }),
     };
-    dispatch({ type: 'LOGIN' });
-    try {
-      const answer = await dispatch(request('coreLoginUserPost', body));
-      if (!forceRawDeviceId) await dispatch(saveToken({ ...answer, token_type }));
-    } finally {
-      // An overlay that was there before belongs to another log-in, which ends it.
-      if (!isCovered) dispatch(clearLogin());
-    }
+    const answer = await dispatch(request('coreLoginUserPost', body));
+    if (!forceRawDeviceId) await dispatch(saveToken({ ...answer, token_type }));
   };
 }

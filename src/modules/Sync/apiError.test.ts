@@ -35,15 +35,17 @@ beforeEach(() => {
   jest.clearAllMocks();
 });
 
-test('after an expired token the operation is sent again, and the overlay ends', async () => {
+test('after an expired token the operation is sent again, and nothing covers the app', async () => {
   const { phone, changePassword, isChanged, sent } = await setUp();
   const { token } = phone.state.auth.user!;
   phone.expireToken();
+  const isCovered = jest.fn();
+  phone.store.subscribe(() => isCovered(Boolean(phone.state.auth.loading)));
   await changePassword();
   expect(sent()).toEqual([change, 'coreLoginUserPost', change]);
   expect(await isChanged()).toBe(true);
   expect(phone.state.auth.user?.token).not.toBe(token);
-  expect(phone.state.auth.loading).toBe(false);
+  expect(isCovered).not.toHaveBeenCalledWith(true);
 });
 
 test('176 logs in with the raw device id and keeps the stored token', async () => {
@@ -77,7 +79,6 @@ test.each([145, 156, 176])('a silent log-in refused with %d fails the operation'
   phone.network.refuse('coreLoginUserPost', code, 5);
   await expect(changePassword()).rejects.toMatchObject({ result_code: code });
   expect(sent()).toEqual([change, 'coreLoginUserPost']);
-  expect(phone.state.auth.loading).toBe(false);
   expect(askForUpdate).toHaveBeenCalledTimes(code === 156 ? 1 : 0);
 });
 
