@@ -75,7 +75,8 @@ function mergeVersions(
   const lead = entry.localUpdated - record.localUpdated;
   const isSame = layEntry(record, entry, record) === record && saysSame(entry.unknown, record.unknown);
   if (lead === 0 && !flag_updated) return isSame ? mine : { ...record, synced };
-  if (isSame) return record;
+  // Its own upload, of which it missed the answer, may still be overwritten.
+  if (isSame) return lead === 0 && synced ? { ...record, synced } : record;
   // The server has what was changed here, or a version before that whose answer was lost.
   if (flag_updated && isMadeOf(entry, record))
     return versionOnServer(entry)?.localUpdated === record.localUpdated ? mine : { ...mine, synced: record };

@@ -87,6 +87,24 @@ test.each(['syncCreateRecordsPost', 'syncUpdateRecordsPost'] as const)(
   },
 );
 
+test('an edit that lost its answer outlasts another one that was on its way at the time', async () => {
+  const { one, other, agreedNotes } = await story();
+  user.writeRecord(one, { note: 'Record' });
+  await agreedNotes();
+  rewrite(one, 'Record', 'Record\n\nHere');
+  jest.advanceTimersByTime(1000);
+  rewrite(other, 'Record', 'Record\n\nThere');
+  const held = other.network.hold('syncUpdateRecordsPost');
+  void other.dispatch(sync());
+  await held.reached;
+  one.network.loseAnswer('syncUpdateRecordsPost');
+  await expect(one.dispatch(sync())).rejects.toBeDefined();
+  await user.syncFully(one);
+  held.release();
+  await settle();
+  expect(await agreedNotes()).toEqual(['Record\n\nHere\n\nThere']);
+});
+
 test('a record that is deleted before the server knew it is never sent', async () => {
   const { one } = await story();
   user.writeRecord(one, { note: 'Mistake' });
