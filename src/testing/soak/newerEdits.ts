@@ -2,6 +2,7 @@ import { asChanged } from '@/modules/Meds/edits';
 import { editMedicationOfflineMeds } from '@/modules/MedsEditor/actions';
 import { editOfflinePainCondition } from '@/modules/Profile/actions';
 import { selectMedications, selectPainConditions } from '@/modules/Profile/selectors';
+import { emptyPainRecord } from '@/modules/Records/actions';
 import type { RecordDraft } from '@/modules/Records/model';
 import * as user from '../server/diaryUser';
 import { edits } from './edits';
@@ -45,6 +46,7 @@ const colourLink: Edit = ({ phone, dice, paint }) => {
   const { colours } = record as { readonly colours?: Facts };
   const changes: object = { colours: { ...colours, [key]: colour } };
   user.writeRecord(phone, changes, record);
+  void phone.dispatch(emptyPainRecord());
 };
 
 const colourMedication: Edit = ({ phone, dice, writeFacts }) => {
