@@ -23,6 +23,9 @@ export function page(language: ServerLanguage, title: string, body: Html | '' = 
           padding: 0 1rem;
           overflow-wrap: anywhere;
         }
+        :lang(ko) {
+          word-break: keep-all;
+        }
         h1 {
           font-size: 1.5rem;
           line-height: 1.25;

@@ -15,6 +15,7 @@ function pageOf(language: ServerLanguage, style: string, body: Html): string {
         <meta name="viewport" content="width=device-width, initial-scale=1" />
         <style>
           body { display: flow-root; margin: 16px; font: 17px/1.5 Roboto, system-ui, sans-serif; }
+          :lang(ko) { word-break: keep-all; }
           h1 { margin: 12px 0; font-size: 24px; line-height: 1.25; }
           h2 { font-size: 18px; }
           svg { display: block; width: 100%; }
