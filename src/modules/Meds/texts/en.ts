@@ -131,7 +131,7 @@ export const en = {
   edit_pain_condition_edit_confirmation_pop_up_text_usages_count_one:
     'This condition is associated with {0} medication. Would you like to continue editing?',
   edit_pain_condition_edit_confirmation_pop_up_text_usages_count_other:
-    'This condition is associated with {0} medications. Would you like to continue editing',
+    'This condition is associated with {0} medications. Would you like to continue editing?',
   edit_pain_condition_not_found: 'Condition not found',
   edit_pain_condition_adding_text: 'Adding condition',
   edit_pain_condition_editing_text: 'Editing condition',
@@ -205,7 +205,7 @@ export const en = {
   edit_medication_edit_confirmation_pop_up_text_usages_count_one:
     'There is {0} record associated with this medication. Would you like to continue?',
   edit_medication_edit_confirmation_pop_up_text_usages_count_other:
-    'There are {0} record associated with this medication. Would you like to continue?',
+    'There are {0} records associated with this medication. Would you like to continue?',
   edit_medication_apply_button_text: shared('Apply changes', 'en'),
   edit_medications_list_header_title: 'My Medications',
   edit_medications_footer_apply_button: shared('Continue', 'en'),
