@@ -224,11 +224,17 @@ export class Diary {
   }
 }
 
-/** The answers that nobody has surely changed since. */
+/** The answers that nobody has surely changed since. One in an entry that was written anew may repeat an older one. */
 function standing({ answers }: Story): Answer[] {
   return answers.filter(
-    ({ question, value }) =>
-      !answers.some((later) => later.question === question && later.over === value && !later.mayBeLost),
+    ({ question, value, over }, place) =>
+      !answers.some(
+        (later, laterPlace) =>
+          later.question === question &&
+          later.over === value &&
+          !later.mayBeLost &&
+          (over !== undefined || laterPlace > place),
+      ),
   );
 }
 
