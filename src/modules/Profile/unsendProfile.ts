@@ -1,6 +1,6 @@
 import { editsOf } from '@/core/layEdits';
 import { type Lay, layConditionEdits, layMedicationEdits, withoutFlags } from '@/modules/Meds/edits';
-import { isSameValue } from '@/modules/Meds/matching';
+import { isAddedCondition, isAddedMedication, isSameValue } from '@/modules/Meds/matching';
 import { idOf, isUnsent, type SyncedItem } from '@/modules/Meds/model';
 import { withStandardUnit } from '@/modules/Meds/units';
 import type { ProfileContent, ProfileState, StoredFacts } from './model';
@@ -39,11 +39,17 @@ export function unsendProfile(
     copies: readonly Item[] = [],
     unreadable: readonly number[] = [],
     lay: Lay<Item>,
+    isAddOf: (copy: Item, item: Item) => boolean,
   ) =>
     items?.map((item) => {
       const copy = copies.find((each) => isSameValue(idOf(each), idOf(item)));
       if (copy ? isNewer(copy) : unreadable.includes(Number(idOf(item)))) return item;
-      return copy ? asChangedFrom(copy, item, lay) : asNew(item);
+      if (copy) return asChangedFrom(copy, item, lay);
+      const added = asNew(item);
+      // What this one took the place of is back, and must not take its place.
+      const isHeld = (each: Item) => items.some((other) => isSameValue(idOf(other), idOf(each)));
+      const replaced = copies.find((each) => !isNewer(each) && !isHeld(each) && isAddOf(each, added));
+      return replaced ? { ...added, synced: replaced, sent_over: undefined } : added;
     });
   const copies = stored.medications?.map(withStandardUnit);
   const { condition, medications } = stored.unreadable ?? {};
@@ -53,8 +59,8 @@ export function unsendProfile(
     updated: undefined,
     content: {
       ...content,
-      condition: unsend(content.condition, stored.condition, condition, layConditionEdits),
-      medications: unsend(content.medications, copies, medications, layMedicationEdits),
+      condition: unsend(content.condition, stored.condition, condition, layConditionEdits, isAddedCondition),
+      medications: unsend(content.medications, copies, medications, layMedicationEdits, isAddedMedication),
     },
   };
 

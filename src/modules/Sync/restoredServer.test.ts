@@ -149,6 +149,18 @@ test('a medication that was deleted after the backup is back on the phone that d
   server.close();
 });
 
+test('a medication that was deleted and added anew after the backup keeps its new dosage', async () => {
+  const { server, one, agree, restore } = await story();
+  await one.dispatch(deleteMedicationOfflineMeds(medicationOn(one).nid));
+  await user.syncFully(one);
+  await user.addMedication(one, { strength: '1', dosage: [{ value: '7' }] });
+  await user.syncFully(one);
+  await restore();
+  await user.syncFully(one);
+  expect((await agree()).medications).toMatchObject([{ dosages: ['7'] }]);
+  server.close();
+});
+
 test('what another phone writes after the restore takes nothing from this one', async () => {
   const { server, one, other, agree, restore } = await story();
   await changeDiary(one);
