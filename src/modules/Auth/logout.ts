@@ -71,7 +71,7 @@ export function logout(force = false): AppThunk<Promise<void>> {
     const failure = force ? undefined : await dispatch(sendAll(session));
     if (!session.isCurrent()) return;
     if (!force && hasUnsentData(getState())) dispatch(askToLoseData());
-    // A server that doesn't know the user any more may lack the diary too. The forced log-in asks what is to become of it.
+    // A server that doesn't know the user any more may lack the diary too: the forced log-in asks what becomes of it.
     else if (resultCodeOf(failure) !== ResultCode.loggedOut) await dispatch(leave());
   };
 }
