@@ -6,8 +6,11 @@ const button = (page: Page, name: string | RegExp) => page.getByRole('button', {
 const checkbox = (page: Page, name: string) => page.getByRole('checkbox', { name, exact: true });
 const shows = (page: Page, text: string) => page.getByText(text, { exact: true }).last().waitFor();
 
-/** Days ago, severity, minutes, locations, what helped. The last two lie in the 30 days before those shown. */
-const diary: [number, number, number, string[], string[]][] = [
+/** Days ago, severity, minutes, locations, what helped. */
+type Entry = [number, number, number, string[], string[]];
+
+/** The last two lie in the 30 days before those shown. */
+const diary: Entry[] = [
   [1, 8, 90, ['Head', 'Neck'], []],
   [1, 6, 30, ['Head'], ['Heat']],
   [5, 2, 1, ['Head'], ['Heat']],
@@ -17,10 +20,8 @@ const diary: [number, number, number, string[], string[]][] = [
   [45, 5, 0, ['Head'], []],
 ];
 
-async function openInsights(): Promise<Page> {
-  const page = await openApp(await newDevice());
-  await passOnboarding(page);
-  await page.evaluate((entries) => {
+const write = (page: Page, written: Entry[]) =>
+  page.evaluate((entries) => {
     const { location, alleviating_factor } = brelvio.store.getState().fields;
     const ids = (list: typeof location, names: string[]) =>
       names.map((name) => list.findIndex((item) => item?.name === name));
@@ -40,7 +41,12 @@ async function openInsights(): Promise<Page> {
       } as unknown as PainRecord;
       brelvio.store.dispatch({ type: 'SAVE_RECORD_SUCCESS', payload, shouldFilter: true });
     }
-  }, diary);
+  }, written);
+
+async function openInsights(): Promise<Page> {
+  const page = await openApp(await newDevice());
+  await passOnboarding(page);
+  await write(page, diary);
   await page.getByRole('tab', { name: 'Results' }).click();
   return page;
 }
@@ -84,6 +90,12 @@ test('the cards count what the filter lets through', async () => {
   await page.keyboard.press('Escape');
   await page.getByRole('tab', { name: 'Records' }).click();
   await page.getByRole('tab', { name: 'Home' }).waitFor();
+
+  await write(page, [[0, 5, 90, ['Back', 'Chest', 'Head', 'Neck'], []]]);
+  await shows(page, 'Head');
+  expect(await page.getByText('Neck').count()).toBe(1);
+  await button(page, 'Details').first().click();
+  await shows(page, 'Neck');
 });
 
 test('leaving the overlay picker with the back button marks the calendar anew', async () => {

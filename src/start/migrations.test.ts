@@ -28,10 +28,12 @@ async function start(disk: Map<string, string>) {
   return { store, flush };
 }
 
+const storedRange = { first: Date.UTC(2024, 2, 1) / 86_400_000, last: Date.UTC(2024, 3, 1) / 86_400_000 };
+
 it.each([1, 2, 3, 4, 5, 6, 7])('a state of version %i loses nothing and works today', async (version) => {
   const disk = olderState(version);
   const { store, flush } = await start(disk);
-  const { feed, profile, fields, auth, records } = store.getState();
+  const { feed, profile, fields, filter, auth, records } = store.getState();
 
   const priorities = feed.cards.map(({ type, priority }) => [type, priority]);
   expect(Object.fromEntries(priorities)).toEqual({
@@ -58,6 +60,7 @@ it.each([1, 2, 3, 4, 5, 6, 7])('a state of version %i loses nothing and works to
   expect(fields.symptom[1]?.position).toBe(version < 6 ? -1 : 49);
   expect(auth.user).toMatchObject({ token: 'secret', ...(version < 7 && { password_set: 1 }) });
   expect(records.list.map((record) => record.note)).toEqual(['First', 'Second']);
+  expect(filter.current).toMatchObject({ dateRange: 'custom', days: storedRange });
 
   store.dispatch({ type: 'DELETE_RECORD', payload: records.list[0]! });
   store.dispatch({ type: 'CARD_HIDE', payload: 'SIGNUP_CARD' });
@@ -118,8 +121,7 @@ it('a custom range keeps its days, also when the clocks changed between them', (
     date: Date.parse('2024-03-01T00:00+01:00'),
     date_end: Date.parse('2024-04-01T23:59:59.999+02:00'),
   };
-  const days = { first: Date.UTC(2024, 2, 1) / 86_400_000, last: Date.UTC(2024, 3, 1) / 86_400_000 };
   const migrated = inTimeZone('Europe/Berlin', () => filterMigrations[2]!({ current }));
-  expect(migrated).toEqual({ current: { dateRange: 'custom', days } });
+  expect(migrated).toEqual({ current: { dateRange: 'custom', days: storedRange } });
   expect(filterMigrations[2]!(migrated)).toEqual(migrated);
 });

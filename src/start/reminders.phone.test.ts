@@ -52,12 +52,15 @@ test('a tap opens the editor also after Back has closed the app, whose process l
   await app.see('Add Daily Reflection');
 });
 
-test('with the app closed a task schedules on in the chosen language, and leaves alone what is shown', async () => {
+test.each([
+  ['the chosen language', 'de', 'Wie war Ihr Tag?'],
+  ["the phone's", undefined, 'How was your day?'],
+] as const)('a task schedules on in %s, and leaves alone what is shown', async (_, payload, title) => {
   const { phone, system, times } = phoneAtNoon();
   const app = await launch(phone);
   await app.passOnboarding();
   const store = await app.getStore();
-  await app.act(async () => store.dispatch({ type: 'SETTINGS_SET_LANGUAGE', payload: 'de' }));
+  await app.act(async () => store.dispatch({ type: 'SETTINGS_SET_LANGUAGE', payload }));
   await app.wait(2000);
   system.shown = [system.alarms.get('reminder-1')!];
 
@@ -67,7 +70,7 @@ test('with the app closed a task schedules on in the chosen language, and leaves
   await emit('TaskManager.executeTask', { executionInfo: { taskName, eventId: '1' } });
   await wait(1000);
   expect(times()).toEqual(Array.from({ length: 10 }, (_, day) => may(24 + day, 20)));
-  expect(system.alarms.get('reminder-1')!.content.title).toBe('Wie war Ihr Tag?');
+  expect(system.alarms.get('reminder-1')!.content.title).toBe(title);
   expect(system.shown).toHaveLength(1);
   expect(phone.calls).toContainEqual(['finishTask', taskName, expect.anything()]);
 });

@@ -44,6 +44,16 @@ export function olderState(version: number): Map<string, string> {
   const partitions = {
     'unencrypted:': { version, state: { feed, profile: { record_id: 12, content: { name: 'Ada' } } } },
     fields: { version, state: { symptom: [item(0, 'Nausea'), item(1, 'Nothing'), item(2, 'Fever')] } },
+    filter: {
+      version: 1,
+      state: {
+        current: {
+          dateRange: 'custom',
+          date: new Date(2024, 2, 1).getTime(),
+          date_end: new Date(2024, 3, 1, 23, 59, 59, 999).getTime(),
+        },
+      },
+    },
     auth: { version, state: { user: { user_id: 7, token: 'secret', token_type: 'android' } } },
     records: {
       state: {

@@ -71,14 +71,15 @@ test.each(edits)('the medication editor %s', (_, before, action, after) => {
 });
 
 test('a medication keeps its new id in the editor and among the deletions to send', () => {
-  const state = { ...editing({ nid: -3 }), deleted: { medications: [medication({ nid: -3 })] } };
+  const medications = [medication({ nid: -3 }), medication({ nid: -4 })];
+  const state = { ...editing({ nid: -3 }), deleted: { medications } };
   const renamed = MedsReducer(state, {
     type: 'MED_NID_CHANGED',
     payload: { old_nid: -3, nid: 812 },
     shouldFilter: true,
   });
   expect(renamed.temporary_medication_info).toMatchObject({ was_changed: false, data: { nid: 812 } });
-  expect(renamed.deleted?.medications).toMatchObject([{ nid: 812 }]);
+  expect(renamed.deleted?.medications).toMatchObject([{ nid: 812 }, { nid: -4 }]);
 });
 
 test('a condition keeps its new id in the editor and among the deletions to send', () => {

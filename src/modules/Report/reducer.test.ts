@@ -1,10 +1,24 @@
 import { checkField, checkSection, setSort, setSortOrder } from './actions';
-import { REPORT_FIELDS, type ReportAction, type ReportState } from './model';
+import type { ReportAction, ReportState } from './model';
 import { REPORT_INITIAL, ReportReducer } from './reducer';
 
 const chart = checkField('charts_view', 'location');
 const change = checkField('pain_summary', 'change_values');
 const details = checkSection('pain_details');
+const allDetails = [
+  'location',
+  'symptom',
+  'character',
+  'aggravating_factor',
+  'ineffective_factor',
+  'alleviating_factor',
+  'environment',
+  'meaningful_activities',
+  'severity',
+  'notes',
+  'reflection_score',
+  'reflection_notes',
+];
 
 test.each<[string, ReportAction[], Partial<ReportState>]>([
   ['a field switches its section on', [chart], { charts_view_enabled: 1, charts_view: ['location'] }],
@@ -26,7 +40,7 @@ test.each<[string, ReportAction[], Partial<ReportState>]>([
     [setSort('severity'), details, setSortOrder('asc'), details, details],
     {
       pain_details_enabled: 1,
-      pain_details: [...REPORT_FIELDS.pain_details, { sort_order: 'asc' }, { sort_by: 'severity' }],
+      pain_details: [...allDetails, { sort_order: 'asc' }, { sort_by: 'severity' }],
     },
   ],
 ])('%s', (_name, actions, changes) => {

@@ -1,10 +1,12 @@
 import { act, screen } from '@testing-library/react-native';
 import { Profiler } from 'react';
 import { Provider } from 'react-redux';
+import { designConstants } from '@/core/designConstants';
 import type { AuthUser } from '@/modules/Auth/model';
 import { emptyPainRecord } from '@/modules/Records/actions';
 import { setCurrentSeverity } from '@/modules/Records/editing';
 import { comeToForeground } from '@/platform/fakes/appState';
+import { painCondition } from '@/testing/exampleMeds';
 import { diary, painRecord } from '@/testing/exampleRecords';
 import { exampleStore } from '@/testing/exampleStore';
 import { renderPart } from '@/testing/renderPart';
@@ -36,6 +38,7 @@ async function returnOn(date: Date) {
 }
 
 beforeEach(() => jest.useFakeTimers({ now: noon(2024, 12, 29) }));
+afterEach(() => jest.restoreAllMocks());
 
 test('the days are counted anew when the app is opened on another day', async () => {
   await showFeed(noon(2024, 12, 28));
@@ -47,6 +50,24 @@ test('the days are counted anew when the app is opened on another day', async ()
 
   await returnOn(noon(2025, 1, 2));
   expect(screen.getByText('Dec 29, 2024 - Today')).toBeVisible();
+});
+
+test.each([
+  ['phone', false],
+  ['tablet', true],
+])('a %s shows every card once', async (_device, isTablet) => {
+  jest.spyOn(designConstants, 'isTablet').mockReturnValue(isTablet);
+  await showFeed(noon(2024, 12, 28), {
+    profile: { content: { condition: [painCondition()], medications: [] } },
+  });
+  const cards = screen.getAllByRole('button', { expanded: true });
+  expect(cards.map(({ props }) => props.accessibilityLabel)).toEqual([
+    'Recent Records',
+    'Pain Conditions',
+    'Medications',
+  ]);
+  expect(screen.getByText('Back Pain')).toBeVisible();
+  expect(screen.getByText('View pain condition')).toBeVisible();
 });
 
 test('moving the slider redraws no card', async () => {

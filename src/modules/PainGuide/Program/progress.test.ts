@@ -104,13 +104,14 @@ test('an answer that is taken back after its save lost the answer stays so', asy
   expect(await stored(1)).toEqual({ data: { a: 1, b: 1 } });
 });
 
-test('until the next sync has sent a lost save, a logout would lose something', async () => {
+test('until the next sync has sent the lost saves, a logout would lose something', async () => {
   const { phone, stored, report } = await setUp();
-  phone.network.loseRequest(save);
+  phone.network.loseRequest(save, 2);
   report(1, { progress: 50 });
+  report(2, { progress: 60 });
   expect(hasUnsentData(phone.state)).toBe(true);
   await phone.dispatch(sync());
-  expect(await stored(1)).toMatchObject({ progress: 50 });
+  expect([await stored(1), await stored(2)]).toMatchObject([{ progress: 50 }, { progress: 60 }]);
   expect(hasUnsentData(phone.state)).toBe(false);
 });
 

@@ -21,9 +21,10 @@ afterEach(() => jest.useRealTimers());
 const press = (role: string, name: string | RegExp) =>
   user.press(screen.getAllByRole(role, { name }).at(-1)!);
 
-/** Puts the finger beyond the slider's right end, and lifts it. */
-async function slideToEnd() {
-  const nativeEvent = { pageX: 900, pageY: 0, locationX: 905 };
+/** Puts the finger beyond one of the slider's ends, and lifts it. */
+async function slideTo(end: 'left' | 'right') {
+  const pageX = end === 'left' ? -900 : 900;
+  const nativeEvent = { pageX, pageY: 0, locationX: pageX + 5 };
   for (const event of ['responderGrant', 'responderRelease'])
     await fireEvent(screen.getByRole('slider'), event, { nativeEvent });
 }
@@ -58,7 +59,9 @@ async function openRecord() {
 
 test('a pain record stores what its controls show', async () => {
   const save = await openRecord();
-  await slideToEnd();
+  await slideTo('left');
+  expect(screen.getByRole('slider')).toHaveAccessibilityValue({ now: 0 });
+  await slideTo('right');
   for (const [question, answer] of [
     [/Where does it hurt/, /Head/],
     [/What besides pain/, /Anxiety/],
@@ -88,13 +91,19 @@ test('a pain record stores what its controls show', async () => {
   });
 });
 
-test('the end that is picked gives the pain its length', async () => {
+test('the end that is picked gives the pain its length, which a change of its day keeps', async () => {
   const save = await openRecord();
   await press('button', /How long/);
   await press('checkbox', /End Date/i);
   await press('button', /^End Time/);
   await pick('2024-03-14T17:30');
-  expect(await save()).toMatchObject({ recordTime: now, lengthOfPainValue: 2 * 3600 });
+  await press('button', /Change date/i);
+  await pick('2024-03-12T15:30');
+  await pick('2024-03-12T15:30');
+  expect(await save()).toMatchObject({
+    recordTime: new Date(2024, 2, 12, 15, 30).getTime(),
+    lengthOfPainValue: 2 * 3600,
+  });
 });
 
 test.each([
@@ -121,6 +130,7 @@ test.each([
   await press('button', /What medication/);
   await press('checkbox', 'Advil 200mg');
   await press('radio', answer);
+  expect(screen.getByRole('radio', { checked: true })).toHaveAccessibleName(answer);
   await press('button', '2');
   expect(await save()).toMatchObject({ medications: { 12: { typeOfMedication, dosage: '2' } } });
 });
@@ -133,6 +143,7 @@ test.each([
   await press('button', /What besides medication/);
   await press('checkbox', 'Heat');
   await press('radio', answer);
+  expect(screen.getByRole('radio', { checked: true })).toHaveAccessibleName(answer);
   expect(await save()).toMatchObject({ fields });
 });
 
@@ -140,7 +151,7 @@ test('a reflection stores what its controls show', async () => {
   const store = exampleStore({}, { now: () => now });
   await store.dispatch(clearDailyReflection());
   await showDrawer(store, <DailyReflectionDrawer onDrop={jest.fn()} />);
-  await slideToEnd();
+  await slideTo('right');
   await press('button', /Change date/i);
   await pick('2024-03-12T15:30');
   await press('button', /What did you do/);

@@ -48,6 +48,8 @@ export const fake: KotlinFake = (phone) => {
     },
     ExpoNotificationScheduler: {
       async scheduleNotificationAsync(identifier: string, content: Content, trigger: Alarm['trigger']) {
+        // The library would take a channel of its own, which makes a sound whatever the user has chosen.
+        if (!system.channels.has(trigger.channelId)) throw new Error(`No channel ${trigger.channelId}`);
         system.alarms.delete(identifier);
         if (trigger.timestamp >= Date.now()) system.alarms.set(identifier, { identifier, content, trigger });
         return identifier;
