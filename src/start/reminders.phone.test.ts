@@ -60,7 +60,7 @@ test.each([
   const app = await launch(phone);
   await app.passOnboarding();
   const store = await app.getStore();
-  await app.act(async () => store.dispatch({ type: 'SETTINGS_SET_LANGUAGE', payload }));
+  if (payload) await app.act(async () => store.dispatch({ type: 'SETTINGS_SET_LANGUAGE', payload }));
   await app.wait(2000);
   system.shown = [system.alarms.get('reminder-1')!];
 
