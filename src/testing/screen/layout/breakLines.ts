@@ -27,9 +27,12 @@ export interface Lines {
   readonly brokenWord?: string;
 }
 
-/** A Chinese or Korean sign stands for itself; every other word takes along the space or the hyphen after it. */
+/**
+ * A Chinese or Korean sign stands for itself; every other word takes along the space or the hyphen after it. A line
+ * never ends at a no-break space.
+ */
 const words =
-  /[\u3000-\u9fff\uff00-\uffef]|[^\s\u3000-\u9fff\uff00-\uffef-]*[\s-]+|[^\s\u3000-\u9fff\uff00-\uffef-]+/g;
+  /[\u3000-\u9fff\uff00-\uffef]|[^ \u3000-\u9fff\uff00-\uffef-]*[ -]+|[^ \u3000-\u9fff\uff00-\uffef-]+/g;
 
 const tolerance = 0.5;
 
