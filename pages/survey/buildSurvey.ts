@@ -1,9 +1,4 @@
-import 'survey-core/i18n/french';
-import 'survey-core/i18n/german';
-import 'survey-core/i18n/korean';
-import 'survey-core/i18n/russian';
-import 'survey-core/i18n/simplified-chinese';
-import 'survey-core/i18n/spanish';
+import './texts';
 import { Model, type Question } from 'survey-core';
 import type { SurveyRecord } from '@/modules/Questionnaires/SurveyPage/contract';
 import { balanceScales } from './balanceScales';

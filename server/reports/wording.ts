@@ -48,14 +48,15 @@ export function wordingOf(language: ServerLanguage) {
     timeZone: 'UTC',
   });
   const find = (table: Table, key: string) => (Object.hasOwn(table, key) ? table[key] : undefined);
+  const phrase = (name: Phrase) => shared(name, language === 'zh-hans' ? 'zh-rCN' : language);
   return {
     language,
     own: (key: keyof typeof texts) => texts[key][language],
-    phrase: (phrase: Phrase) => shared(phrase, language === 'zh-hans' ? 'zh-rCN' : language),
+    phrase,
     app: (key: keyof typeof enReport) => (report[key] ?? enReport[key]).trim(),
     builtInValue: (name: string) => find(names, name) ?? name,
     dosageUnit: (unit: string) => find(meds, `constants_dosage_${unit.toLowerCase()}_plural`) ?? unit,
-    list: (items: readonly string[]) => items.join(language === 'zh-hans' ? '、' : ', '),
+    list: (items: readonly string[]) => items.join(phrase('list_separator')),
     number: (value: number, options?: Intl.NumberFormatOptions) =>
       value.toLocaleString(language, { maximumFractionDigits: 1, ...options }),
     day: (day: number) => dates.format(day * MILLISECONDS_IN_DAY),

@@ -30,7 +30,7 @@ const build = () =>
     en,
     de: { ...untranslated, greeting: 'Guten Tag' },
     es: untranslated,
-    fr: { ...untranslated, joined: '' },
+    fr: { ...untranslated, joined: '', bears_one: '{0} ours brun', bears_other: '{0} ours bruns' },
     ko: { ...untranslated, days_other: '{0}일' },
     ru: {
       ...untranslated,
@@ -106,6 +106,11 @@ describe('plurals', () => {
     expect(textsOf('ru', 'days', [5])).toEqual(['5 дн.']);
   });
 
+  test('French takes one for everything below two', () => {
+    expect(textsOf('fr', 'bears', [0, 0.5, 1.5])).toEqual(['0 ours brun', '0.5 ours brun', '1.5 ours brun']);
+    expect(textsOf('fr', 'bears', [2, NaN])).toEqual(['2 ours bruns', 'NaN ours bruns']);
+  });
+
   test('the other languages tell one from the rest, in English where a form is missing', () => {
     expect(textsOf('en', 'bears', [1, 0, 2, 7])).toEqual(['1 bear', '0 bears', '2 bears', '7 bears']);
     expect(textsOf('ko', 'days', [1, 2])).toEqual(['one day', '2일']);
@@ -121,9 +126,9 @@ describe('plurals', () => {
       ru: { bears_one: null, bears_other: null },
       'zh-rCN': { bears_one: null, bears_other: null },
     });
-    later.setLanguage('fr');
+    later.setLanguage('es');
     const { bears } = pluralFunc(later, ['bears']);
-    expect(later.getLanguage()).toBe('fr');
+    expect(later.getLanguage()).toBe('es');
     expect(bears(2, 2)).toBe('2 bears');
   });
 });

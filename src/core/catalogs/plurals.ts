@@ -1,4 +1,4 @@
-import { ru } from 'make-plural/cardinals';
+import { fr, ru } from 'make-plural/cardinals';
 import type { Language } from './languages';
 import type { EnglishTexts, StringCatalog } from './StringCatalog';
 
@@ -21,8 +21,9 @@ function pluralizeString(catalog: StringCatalog, key: string): Forms {
   return Object.fromEntries(pluralForms.map((form) => [form, catalog.find(`${key}_${form}`)]));
 }
 
-/** Which forms to try for a count. Only Russian tells more than "one" from "other". */
+/** Which forms to try for a count. French takes "one" for all below 2, and Russian has forms for few and many. */
 function formsToTry(language: Language, count: number): PluralForm[] {
+  if (language === 'fr') return [fr(count), 'other'];
   return language === 'ru' ? [ru(count), 'other'] : [count === 1 ? 'one' : 'other'];
 }
 

@@ -1,3 +1,4 @@
+import { phrase } from '@/core/catalogs/phrase';
 import { withDecimalMark } from '@/core/numbers';
 import { formLabel } from '@/modules/Meds/formLabel';
 import { defaultDosageUnit, findDosageUnit } from '@/modules/Meds/units';
@@ -41,7 +42,7 @@ export function medicationLabels({ item, variant, hasTwin }: Omit<MedicationForm
   const form = findDosageUnit(variant.units || defaultDosageUnit);
   return {
     label: withDecimalMark(name),
-    secondaryLabel: hasTwin && form ? `${brand}, ${formLabel(form)}` : brand,
+    secondaryLabel: hasTwin && form ? [brand, formLabel(form)].join(phrase('list_separator')) : brand,
     brvicon: form?.icon_code,
   };
 }

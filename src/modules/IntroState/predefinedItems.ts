@@ -129,7 +129,7 @@ export const medications: readonly PredefinedMedication[] = [
       es: 'Hidrocodona bitartrato - paracetamol combinados',
       fr: "Combi Bitartrate d'hydrocodone - paracétamol",
       ko: '히드로코돈타르타르산염-아세트아미노펜 혼합',
-      ru: 'Гидрокодона битартрат - Ацетаминофен комб.',
+      ru: 'Гидрокодона битартрат - Парацетамол комб.',
       'zh-hans': '酒石酸氢可酮、对乙酰氨基酚的联合用药',
     },
     form: 'tablets',

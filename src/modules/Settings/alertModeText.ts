@@ -1,3 +1,4 @@
+import { phrase } from '@/core/catalogs/phrase';
 import type { AlertMode } from './model';
 import { Settings } from './texts';
 
@@ -7,5 +8,7 @@ export function alertModeText({ sound, vibration }: AlertMode): string {
     sound && Settings.text('settings_scene_reminder_mode_sound'),
     vibration && Settings.text('settings_scene_reminder_mode_vibration'),
   ];
-  return modes.filter(Boolean).join(', ') || Settings.text('settings_scene_reminder_mode_none');
+  return (
+    modes.filter(Boolean).join(phrase('list_separator')) || Settings.text('settings_scene_reminder_mode_none')
+  );
 }

@@ -162,4 +162,5 @@ export const de: Phrases = {
   back_to_editing: 'Weiter bearbeiten',
   login_request_new_link: 'Anmelden und neu anfordern',
   contact_support: 'Support kontaktieren',
+  list_separator: ', ',
 };

@@ -161,6 +161,7 @@ export const en = {
   back_to_editing: 'Back to editing',
   login_request_new_link: 'Log in and request new link',
   contact_support: 'Contact support',
+  list_separator: ', ',
 };
 
 export type Phrase = keyof typeof en;

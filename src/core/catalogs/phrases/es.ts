@@ -162,4 +162,5 @@ export const es: Phrases = {
   back_to_editing: 'Seguir editando',
   login_request_new_link: 'Iniciar sesión y pedir otro enlace',
   contact_support: 'Contactar con soporte',
+  list_separator: ', ',
 };

@@ -162,4 +162,5 @@ export const fr: Phrases = {
   back_to_editing: 'Continuer la saisie',
   login_request_new_link: 'Se connecter et demander un nouveau lien',
   contact_support: 'Contacter l’assistance',
+  list_separator: ', ',
 };

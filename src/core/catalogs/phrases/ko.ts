@@ -162,4 +162,5 @@ export const ko: Phrases = {
   back_to_editing: '계속 작성하기',
   login_request_new_link: '로그인하고 새 링크 받기',
   contact_support: '고객 지원 문의',
+  list_separator: ', ',
 };

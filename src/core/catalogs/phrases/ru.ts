@@ -162,4 +162,5 @@ export const ru: Phrases = {
   back_to_editing: 'Продолжить правку',
   login_request_new_link: 'Войти и запросить новую ссылку',
   contact_support: 'Написать в поддержку',
+  list_separator: ', ',
 };

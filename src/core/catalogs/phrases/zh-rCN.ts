@@ -162,4 +162,5 @@ export const zhRCN: Phrases = {
   back_to_editing: '继续编辑',
   login_request_new_link: '登录并申请新链接',
   contact_support: '联系客服',
+  list_separator: '、',
 };

@@ -19,11 +19,11 @@ export const fr: Translation<typeof en> = {
     'Vous essayez de vous connecter avec un autre compte. Réessayez avec le vôtre',
   login_diary_moves_text:
     'Le journal de cet appareil n’appartient encore à aucun compte. Il rejoindra le compte auquel vous vous connectez.',
-  login_keep_diary_header: 'Vous ne pouvez plus vous connecter ?',
+  login_keep_diary_header: 'Vous ne pouvez plus vous connecter ?',
   login_keep_diary_button: 'Garder le journal sans compte',
-  login_keep_diary_title: 'Continuer sans compte ?',
+  login_keep_diary_title: 'Continuer sans compte ?',
   login_keep_diary_text:
-    'Tout votre journal reste sur cet appareil. Il n’est enregistré qu’ici jusqu’à ce que vous vous connectiez ou vous inscriviez : il rejoint alors ce compte en entier. Les rapports, les articles et les questionnaires nécessitent un compte.',
+    'Tout votre journal reste sur cet appareil. Il n’est enregistré qu’ici jusqu’à ce que vous vous connectiez ou vous inscriviez : il rejoint alors ce compte en entier. Les rapports, les articles et les questionnaires nécessitent un compte.',
   login_keep_diary_confirm: 'Garder le journal',
   login_keep_diary_toast: 'Votre journal reste sur cet appareil',
   login_force_logout_header: 'ou déconnectez-vous et abandonnez les modifications non enregistrées',
@@ -61,11 +61,11 @@ export const fr: Translation<typeof en> = {
   signup_signup_button: 'S’inscrire',
   signup_loading_text: 'Inscription en cours…',
   signup_answer_lost_text:
-    'Le serveur n’a pas répondu. Votre compte a peut-être été créé malgré tout : cherchez notre e-mail avant de réessayer.',
+    'Le serveur n’a pas répondu. Votre compte a peut-être été créé malgré tout : cherchez notre e-mail avant de réessayer.',
   account_change_answer_lost_text:
     'Le serveur n’a pas répondu. Votre modification a peut-être été enregistrée malgré tout.',
   account_deletion_answer_lost_text:
-    'Le serveur n’a pas répondu. Votre compte a peut-être été supprimé malgré tout : réessayez pour le vérifier.',
+    'Le serveur n’a pas répondu. Votre compte a peut-être été supprimé malgré tout : réessayez pour le vérifier.',
   signup_email_exists_error_alert_title: 'Cette adresse e-mail n’est pas disponible',
   signup_email_exists_error_alert_message:
     'Cette adresse e-mail est déjà utilisée. Connectez-vous ou réinitialisez votre mot de passe pour continuer.',
@@ -188,10 +188,10 @@ export const fr: Translation<typeof en> = {
 
   logout_logging_out_message_for_overlay: 'Déconnexion en cours…',
   logout_diary_returns_text:
-    'Votre session est fermée. Votre journal est conservé dans votre compte : vous le retrouverez en vous reconnectant.',
+    'Votre session est fermée. Votre journal est conservé dans votre compte : vous le retrouverez en vous reconnectant.',
   logout_diary_stays_title: 'Votre journal est encore sur cet appareil',
   logout_diary_stays_text:
-    'Votre appareil n’a pas pu l’effacer. Libérez de l’espace et laissez Brelvio ouvert en attendant : de nouveaux essais sont en cours.',
+    'Votre appareil n’a pas pu l’effacer. Libérez de l’espace et laissez Brelvio ouvert en attendant : de nouveaux essais sont en cours.',
   logout_sync_failed_title: 'Échec de la synchronisation à la déconnexion',
   logout_sync_failed_message:
     'Certaines données ne sont pas synchronisées. Elles seront perdues si vous forcez la déconnexion.',

@@ -8,7 +8,7 @@ export const en = {
   filter_screen_records_types_header: 'Include the following types of Records:',
   filter_screen_pain_records_button: shared('Pain Records', 'en'),
   filter_screen_daily_reflections_button: shared('Daily Reflections', 'en'),
-  filter_screen_records_criteria_start: shared('Apply', 'en'),
+  filter_screen_records_criteria_start: 'Match',
   filter_screen_records_criteria_end: ' of the following criteria:',
   filter_screen_criteria_all: 'all',
   filter_screen_criteria_any: 'any',

@@ -246,7 +246,7 @@ export const ko: Translation<typeof en> = {
   medication_instructions_dosage_repeat_every_and_week_days_separator: null,
   medication_instructions_dosage_week_days_separator: null,
   medication_instructions_dosage_repeat_every_and_month_day_separator: null,
-  medication_instructions_dosage_day_of_moth_string: '{0}일',
+  medication_instructions_dosage_day_of_moth_string: '{0}일에',
   medication_instructions_add_dosage_modal_dosage_number_error: '저장하기 전에 값을 입력해 주세요',
   medication_instructions_hourly_count_one: '매시간',
   medication_instructions_hourly_count_other: '{0}시간마다',

@@ -242,7 +242,7 @@ export const zhRCN: Translation<typeof en> = {
   medication_instructions_dosage_time_string_end_time: '{0} 之前',
   medication_instructions_dosage_dosage_and_time_separator: '，',
   medication_instructions_dosage_repeat_every_and_week_days_separator: '，',
-  medication_instructions_dosage_week_days_separator: '、',
+  medication_instructions_dosage_week_days_separator: shared('list_separator', 'zh-rCN'),
   medication_instructions_dosage_repeat_every_and_month_day_separator: '，',
   medication_instructions_dosage_day_of_moth_string: '{0} 日',
   medication_instructions_add_dosage_modal_dosage_number_error: '保存前请先填写',

@@ -24,9 +24,9 @@ test.each<[string, FrequencyInfo, string, string]>([
     '1-2',
     { frequency: 'monthly', repeat_every: 2, day_of_month: 15 },
     '1-2 tablets',
-    'Every 2 months, on 15 day of month',
+    'Every 2 months, on day 15 of the month',
   ],
-  ['3', { frequency: 'monthly', day_of_month: 15 }, '3 tablets', 'Monthly on 15 day of month'],
+  ['3', { frequency: 'monthly', day_of_month: 15 }, '3 tablets', 'Monthly on day 15 of the month'],
   ['3', {}, '3 tablets', ''],
   ['3', { frequency: 'yearly', repeat_every: 2, time: '07:30' }, '3 tablets, 07:30', 'yearly (2)'],
 ])('%j tablets at %j read "%s" and "%s"', (value, frequency_info, amount, schedule) => {

@@ -14,8 +14,8 @@ test.each<[string, Partial<PainRecord>]>([
   ['Constant', { lengthOfPainType: 'Constant' }],
   ['Constant for 1 h 30 min', { lengthOfPainType: 'Constant', lengthOfPainValue: 5400 }],
   ['1 min', { lengthOfPainValue: 60 }],
-  ['All day', { durationType: 'all_day', lengthOfPainValue: 86_400 }],
-  ['Intermittent for All day', { durationType: 'all_day', lengthOfPainType: 'Intermittent' }],
+  ['all day', { durationType: 'all_day', lengthOfPainValue: 86_400 }],
+  ['Intermittent for all day', { durationType: 'all_day', lengthOfPainType: 'Intermittent' }],
 ])('a pain reads "%s"', (text, members) => {
   expect(getDurationText(painRecord(members)).replaceAll('\u00a0', ' ')).toBe(text);
 });

@@ -137,7 +137,7 @@ export const de: Translation<typeof en> = {
   record_card_delete_record_toast_ok_button_text: shared('OK', 'de'),
   record_card_show_more: '{0} weitere anzeigen',
   record_card_details: 'Einzelheiten',
-  record_card_all_day_timing: shared('All Day', 'de'),
+  record_card_all_day_timing: 'ganztägig',
   record_card_record_timing: '{0}, {1}',
   record_card_hours: '{0} Std.',
   record_card_minutes: '{0} Min.',

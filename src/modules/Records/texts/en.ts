@@ -135,7 +135,7 @@ export const en = {
   record_card_delete_record_toast_ok_button_text: shared('OK', 'en'),
   record_card_show_more: 'show {0} more',
   record_card_details: 'Details',
-  record_card_all_day_timing: shared('All Day', 'en'),
+  record_card_all_day_timing: 'all day',
   record_card_record_timing: '{0} for {1}',
   record_card_hours: '{0} h',
   record_card_minutes: '{0} min',

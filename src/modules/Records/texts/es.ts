@@ -135,7 +135,7 @@ export const es: Translation<typeof en> = {
   record_card_delete_record_toast_ok_button_text: shared('OK', 'es'),
   record_card_show_more: 'mostrar {0} más',
   record_card_details: 'Detalles',
-  record_card_all_day_timing: shared('All Day', 'es'),
+  record_card_all_day_timing: 'todo el día',
   record_card_record_timing: '{0}, {1}',
   record_card_hours: '{0} h',
   record_card_minutes: '{0} min',

@@ -137,7 +137,7 @@ export const fr: Translation<typeof en> = {
   record_card_delete_record_toast_ok_button_text: shared('OK', 'fr'),
   record_card_show_more: 'afficher {0} de plus',
   record_card_details: 'Détails',
-  record_card_all_day_timing: shared('All Day', 'fr'),
+  record_card_all_day_timing: 'toute la journée',
   record_card_record_timing: '{0}, {1}',
   record_card_hours: '{0} h',
   record_card_minutes: '{0} min',

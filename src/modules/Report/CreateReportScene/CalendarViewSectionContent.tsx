@@ -1,4 +1,5 @@
 import { StyleSheet, View } from 'react-native';
+import { phrase } from '@/core/catalogs/phrase';
 import { designConstants } from '@/core/designConstants';
 import { rootNavigation } from '@/core/navigation/rootNavigation';
 import { withDecimalMark } from '@/core/numbers';
@@ -20,7 +21,9 @@ export function CalendarViewSectionContent() {
       <Text medium center textSecondary>
         {Report.text('calendar_section_include_following_overlays')}
       </Text>
-      <Text center>{names.join(', ') || Report.text('calendar_section_overlays_default')}</Text>
+      <Text center>
+        {names.join(phrase('list_separator')) || Report.text('calendar_section_overlays_default')}
+      </Text>
       {names.length === 0 && (
         <Text medium center textSecondary>
           {Report.text('calendar_section_overlays_above_button')}

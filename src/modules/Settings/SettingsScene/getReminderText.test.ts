@@ -1,3 +1,5 @@
+import '@/start/catalogs';
+import { setAppLanguage } from '@/core/catalogs/setAppLanguage';
 import type { FrequencyInfo } from '@/core/frequency';
 import { getReminderText } from './getReminderText';
 
@@ -14,4 +16,13 @@ test.each<[FrequencyInfo, string]>([
   ],
 ])('%j', (schedule, text) => {
   expect(getReminderText(schedule).replace(/\s/g, ' ')).toBe(text);
+});
+
+test('a list of days takes the comma of its language', () => {
+  setAppLanguage('zh-rCN');
+  const days_of_week = ['Monday', 'Friday'] as const;
+  expect(getReminderText({ frequency: 'weekly', repeat_every: 1, days_of_week, time: '09:00' })).toBe(
+    '每周：星期一、星期五 09:00',
+  );
+  setAppLanguage('en');
 });

@@ -1,3 +1,4 @@
+import { phrase } from '@/core/catalogs/phrase';
 import { SharedStrings } from '@/core/catalogs/SharedStrings';
 import { formatReading } from '@/core/dates';
 import { type FrequencyInfo, isFrequency } from '@/core/frequency';
@@ -13,7 +14,7 @@ function daysText({ days_of_week = [] }: FrequencyInfo): string {
   return days_of_week
     .flatMap((name) => weekDays.filter(({ value }) => value === name))
     .map(({ display_value }) => SharedStrings.text(display_value))
-    .join(', ');
+    .join(phrase('list_separator'));
 }
 
 /** A schedule as a sentence: "Every 2 weeks on Monday, Friday at 20:00". */

@@ -23,7 +23,7 @@ export const de: Translation<typeof en> = {
   customize_home_screen_title: 'Startseite anpassen',
   settings_scene_reminders_settings_title: 'Erinnerungen',
   settings_scene_reminder_notification_text: 'Benachrichtigung:',
-  settings_scene_reminder_disabled_text: 'Ausgeschaltet',
+  settings_scene_reminder_disabled_text: 'Aus. Benachrichtigung:',
   settings_scene_reminder_mode_sound: 'Ton',
   settings_scene_reminder_mode_vibration: 'Vibration',
   settings_scene_reminder_mode_none: 'Ohne',

@@ -21,7 +21,7 @@ export const en = {
   customize_home_screen_title: 'Customize home screen',
   settings_scene_reminders_settings_title: 'Reminders',
   settings_scene_reminder_notification_text: 'Notification:',
-  settings_scene_reminder_disabled_text: 'Disabled',
+  settings_scene_reminder_disabled_text: 'Off. Notification:',
   settings_scene_reminder_mode_sound: 'Sound',
   settings_scene_reminder_mode_vibration: 'Vibration',
   settings_scene_reminder_mode_none: 'None',

@@ -23,7 +23,7 @@ export const es: Translation<typeof en> = {
   customize_home_screen_title: 'Personalizar inicio',
   settings_scene_reminders_settings_title: 'Recordatorios',
   settings_scene_reminder_notification_text: 'Notificación:',
-  settings_scene_reminder_disabled_text: 'Desactivado',
+  settings_scene_reminder_disabled_text: 'Desactivado. Notificación:',
   settings_scene_reminder_mode_sound: 'Sonido',
   settings_scene_reminder_mode_vibration: 'Vibración',
   settings_scene_reminder_mode_none: 'Ninguna',

@@ -23,7 +23,7 @@ export const fr: Translation<typeof en> = {
   customize_home_screen_title: 'Personnaliser l’accueil',
   settings_scene_reminders_settings_title: 'Rappels',
   settings_scene_reminder_notification_text: 'Notification :',
-  settings_scene_reminder_disabled_text: 'Désactivé',
+  settings_scene_reminder_disabled_text: 'Désactivé. Notification :',
   settings_scene_reminder_mode_sound: 'Son',
   settings_scene_reminder_mode_vibration: 'Vibreur',
   settings_scene_reminder_mode_none: 'Aucune',

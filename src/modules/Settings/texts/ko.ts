@@ -23,7 +23,7 @@ export const ko: Translation<typeof en> = {
   customize_home_screen_title: '홈 화면 꾸미기',
   settings_scene_reminders_settings_title: '알림',
   settings_scene_reminder_notification_text: '알림 방식:',
-  settings_scene_reminder_disabled_text: '꺼짐',
+  settings_scene_reminder_disabled_text: '꺼짐. 알림 방식:',
   settings_scene_reminder_mode_sound: '소리',
   settings_scene_reminder_mode_vibration: '진동',
   settings_scene_reminder_mode_none: '없음',

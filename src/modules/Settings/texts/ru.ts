@@ -23,7 +23,7 @@ export const ru: Translation<typeof en> = {
   customize_home_screen_title: 'Настроить главный экран',
   settings_scene_reminders_settings_title: 'Напоминания',
   settings_scene_reminder_notification_text: 'Уведомление:',
-  settings_scene_reminder_disabled_text: 'Выключено',
+  settings_scene_reminder_disabled_text: 'Выключено. Уведомление:',
   settings_scene_reminder_mode_sound: 'Звук',
   settings_scene_reminder_mode_vibration: 'Вибрация',
   settings_scene_reminder_mode_none: 'Нет',

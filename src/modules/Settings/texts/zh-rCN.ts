@@ -23,7 +23,7 @@ export const zhRCN: Translation<typeof en> = {
   customize_home_screen_title: '自定义首页',
   settings_scene_reminders_settings_title: '提醒',
   settings_scene_reminder_notification_text: '通知：',
-  settings_scene_reminder_disabled_text: '已关闭',
+  settings_scene_reminder_disabled_text: '已关闭。通知：',
   settings_scene_reminder_mode_sound: '声音',
   settings_scene_reminder_mode_vibration: '振动',
   settings_scene_reminder_mode_none: '无',
