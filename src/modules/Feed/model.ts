@@ -11,6 +11,7 @@ export interface FeedCard {
   readonly type: CardType;
   /** The higher, the nearer the top; only for cards that the user can't move. */
   readonly priority: number;
+  /** Stored and never read. */
   readonly canHide?: boolean;
   readonly hidden?: boolean;
   readonly sortable?: boolean;

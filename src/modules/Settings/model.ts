@@ -27,6 +27,7 @@ export interface SettingsState {
   /** Absent counts as "default". */
   readonly language?: LanguageSetting;
   readonly reminders?: readonly Reminder[];
+  /** This and the next are stored and never read: each reminder has its own. */
   readonly reminder_vibration: boolean;
   readonly reminder_sound: boolean;
   /** The two privacy settings; absent counts as allowed. */
@@ -39,6 +40,7 @@ export interface SettingsState {
   readonly show_dark_mode_introduction: boolean;
   /** As the server sent it. */
   readonly institution_config: Readonly<Record<string, unknown>>;
+  /** Stored and never read: the app doesn't keep the screen on. */
   readonly disable_idle_timer?: boolean;
 }
 
