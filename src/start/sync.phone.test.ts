@@ -43,11 +43,14 @@ test('the app syncs when it comes to the front, and when the network returns to 
 
   await app.emit('appStateDidChange', { app_state: 'background' });
   await app.wait(24 * 3_600_000);
+  // A call may hang, and what has changed since is for one more run.
   const held = server.network.hold('syncGetAllRecordsPost');
   await app.emit('appStateDidChange', { app_state: 'active' });
   await loseNetwork();
+  await app.emit('appStateDidChange', { app_state: 'background' });
+  await app.emit('appStateDidChange', { app_state: 'active' });
   held.release();
-  expect(await fetches()).toBe(1);
+  expect(await fetches()).toBe(2);
 
   await loseNetwork();
   expect(await fetches()).toBe(0);
