@@ -60,7 +60,7 @@ export function joinReflections(state: RecordsState, now: number): RecordsState 
 }
 
 /** Whether the server doesn't have it on its day yet. */
-function isNewOnDay(entry: DailyReflection): boolean {
+export function isNewOnDay(entry: DailyReflection): boolean {
   const onServer = versionOnServer(entry);
   return !entry.idOnServer || (onServer !== undefined && ownDay(onServer) !== ownDay(entry));
 }

@@ -1,5 +1,5 @@
 import type { ApiEntryRecord } from '@/core/server/operations/records';
-import { isReflection, ownDay } from '@/modules/Records/joinReflections';
+import { isNewOnDay, isReflection, ownDay } from '@/modules/Records/joinReflections';
 import type { DiaryRecord, RecordsState } from '@/modules/Records/model';
 import type { FieldNameIndex } from '../entryValues';
 import { recordToServer } from '../recordFormat';
@@ -12,9 +12,14 @@ export type Uploads = Readonly<Record<Call, readonly DiaryRecord[]>>;
 /** Sorts the entries that changed on this device by what the server is told about them. */
 export function planUpload({ list, deleted }: Pick<RecordsState, 'list' | 'deleted'>): Uploads {
   const unsent = list.filter(({ flag_updated }) => flag_updated);
-  const update = unsent.filter(({ idOnServer }) => idOnServer);
-  // A reflection that was joined with another one leaves the server only once that one has its text there.
-  const joinedDays = new Set(update.filter(isReflection).map(ownDay));
+  // In the order of their changes: a reflection may have moved to a day that another one had left before.
+  const update = unsent
+    .filter(({ idOnServer }) => idOnServer)
+    .sort((one, other) => one.localUpdated - other.localUpdated);
+  // A reflection that was joined with another one leaves the server only once that one has its text there. It makes
+  // room for one that was moved to its day: the server may refuse a second.
+  const onTheirDay = update.filter(isReflection).filter((entry) => !isNewOnDay(entry));
+  const joinedDays = new Set(onTheirDay.map(ownDay));
   const isWaiting = (entry: DiaryRecord) => isReflection(entry) && joinedDays.has(ownDay(entry));
   return {
     delete: deleted.filter((entry) => entry.flag_updated && entry.idOnServer && !isWaiting(entry)),

@@ -369,6 +369,28 @@ describe('a day has one reflection', () => {
     expect(await agreedNotes()).toEqual(['Unsent\n\nMoved']);
   });
 
+  test.each<[string, (phone: TestPhone) => unknown]>([
+    ['deleted', (phone) => remove(phone, 'Second')],
+    [
+      'moved on',
+      (phone) =>
+        user.writeReflection(phone, { recordTime: user.evening(2) }, entryOn(phone, 'Second') as never),
+    ],
+  ])('one that takes over another’s day goes up only after that one was %s', async (_case, freeDay) => {
+    const { one, agree } = await story();
+    reflect(one, 'First', 0);
+    jest.advanceTimersByTime(1);
+    reflect(one, 'Second', 1);
+    await agree();
+    const [first, second] = one.state.records.list;
+    await offline(one, () => freeDay(one));
+    jest.advanceTimersByTime(1);
+    user.writeReflection(one, { recordTime: user.evening(1) }, first as never);
+    await user.syncFully(one);
+    const sent = one.network.calls.flatMap(({ body }) => body.match(/(?<="created":)\d+/g) ?? []);
+    expect(sent.map(Number)).toEqual([second!.createDate, first!.createDate]);
+  });
+
   test('of several the one created first takes in the others, and the score is the one saved last', async () => {
     const { account, one, other, agree } = await story();
     const content = { pain_record_type: 'DailyReflection', timing: user.evening(0) } as const;
