@@ -79,6 +79,24 @@ test.each([
   expect(await outcome()).toEqual({ list, records });
 });
 
+test.each([
+  ['c>d d>e', 'a b e', 'e'],
+  ['c>d +c', 'a b c d', 'd'],
+  // Deleting it by its name could take it out of what another phone has written.
+  ['-c', 'a b c', 'c'],
+])('after "+c" lost its answer, "%s" leaves "%s"', async (steps, list, value) => {
+  const { one, other, outcome } = await story();
+  await change(one, '+c');
+  one.network.loseAnswer('syncAddNewSectionFieldsPost');
+  await expect(user.syncFully(one)).rejects.toBeDefined();
+  await user.syncFully(other);
+  user.writeRecord(other, { fields: { symptom: [idOf(other, 'symptom', 'c')] } });
+  await user.syncFully(other);
+  await one.crash();
+  await change(one, steps);
+  expect(await outcome()).toEqual({ list, records: [value, 'a', 'b'] });
+});
+
 test('an unsent record keeps its value when another phone gives the old name to a new one', async () => {
   const { one, other, outcome } = await story();
   await change(other, 'a>c +a');

@@ -3,7 +3,7 @@ import { request } from '@/core/server/request';
 import { tryToStore } from '@/core/store/tryToStore';
 import type { FieldItem } from '@/modules/Fields/model';
 import type { AllRecords } from '../allRecords';
-import { planChanges } from './listChanges';
+import { planChanges, unansweredAdds } from './listChanges';
 import type { RunStore, StageResult } from './stage';
 
 /** One pass over the value lists: sends what changed here or, when nothing is left to send, merges the server's. */
@@ -11,10 +11,11 @@ export async function syncCustomLists(server: AllRecords, store: RunStore): Prom
   const { dispatch, getState } = store;
   const custom_lists = server.customLists?.content;
   dispatch({ type: 'SYNC_CUSTOM_LISTS' });
+  settle(unansweredAdds(getState().fields, custom_lists), store);
   const { settled, notes, deletes, edits, creates, shows } = planChanges(getState().fields, custom_lists);
   if (notes.length > 0) dispatch({ type: 'SYNC_CUSTOM_LISTS_SENDING', payload: notes });
   settle(settled, store);
-  if (edits.length + shows.length > 0) await tryToStore(dispatch);
+  if (edits.length + creates.length + shows.length > 0) await tryToStore(dispatch);
   const sent = [
     await sendDeletions(deletes, store),
     await sendNames('syncEditSectionFieldsPost', edits, store),

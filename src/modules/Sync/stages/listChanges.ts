@@ -20,6 +20,20 @@ export function pendingItems(fields: FieldsState): FieldItem[] {
   );
 }
 
+/**
+ * The values whose add has arrived although its answer was lost: as they were sent, and with the ids that the server
+ * gave them. It still has them under the names of then.
+ */
+export function unansweredAdds(fields: FieldsState, lists?: ServerLists): FieldItem[] {
+  return pendingItems(fields).flatMap((item): FieldItem | [] => {
+    const { type, synced } = item;
+    if (!synced || changeOf(item) !== 'create') return [];
+    const isKnown = (fid: SectionField['fid']) => fields[type].some((other) => isSameValue(other?.fid, fid));
+    const copy = lists?.[type]?.find(({ value, fid }) => value === synced.name && !isKnown(fid));
+    return copy ? { ...item, ...noFlags, ...synced, fid: copy.fid, flag_created: true } : [];
+  });
+}
+
 type Note = Pick<FieldItem, 'type' | 'id' | keyof FieldLook | 'synced' | 'sent_over'>;
 
 /** Each item carries the flags that its call settles. Those under `settled` need no call. */
@@ -74,8 +88,10 @@ function planItem(item: FieldItem, { sections, namesake, isReordered }: OnServer
   const look = now && !isJoining ? layChanges(item, now) : lookOf(item);
   const position = now && isReordered && isOrderInDoubt(item) ? now.position : look.position;
   const next = { ...look, position };
-  if (now && !isJoining)
-    changes.notes.push({ type: item.type, id: item.id, ...next, synced: next, sent_over: now });
+  if (isCreated || (now && !isJoining)) {
+    const sent_over = isCreated ? undefined : now;
+    changes.notes.push({ type: item.type, id: item.id, ...next, synced: next, sent_over });
+  }
 
   // A value whose name came into use again while its deletion was on its way has to be added anew. One whose change
   // lost its answer was deleted by another phone.
