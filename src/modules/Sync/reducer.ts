@@ -71,6 +71,7 @@ export const SyncReducer: SliceReducer<SyncState> = (state = initialState, actio
         type: 'success',
         synced_first_time: true,
         fail_count: 0,
+        is_server_behind: false,
       };
     default:
       return state;

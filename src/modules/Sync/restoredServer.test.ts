@@ -1,4 +1,5 @@
 import { sync } from '@/core/server/sync';
+import { hasUnsentData } from '@/modules/Auth/hasUnsentData';
 import { addField, changeShow, editField } from '@/modules/Fields/actions';
 import { deleteMedicationOfflineMeds, editMedicationOfflineMeds } from '@/modules/MedsEditor/actions';
 import { updateMyProfile } from '@/modules/Profile/serverActions';
@@ -239,4 +240,17 @@ test('what a restored server got back is sent again when it goes back a second t
   expect(user.viewOf(one)).toEqual(before);
   expect(await agree()).toEqual(before);
   server.close();
+});
+
+test('a repair that gets no answer leaves nothing unsent once a sync has succeeded', async () => {
+  const { one } = await twoPhones();
+  user.writeRecord(one, { note: 'Sent' });
+  await user.syncFully(one);
+  user.writeEntry(one, { note: 'Changed' }, entryOn(one, 'Sent'));
+  one.network.refuse('syncUpdateRecordsPost', 204);
+  one.network.loseRequest(({ body }) => body === '{"last_updated":0}');
+  await expect(one.dispatch(sync())).rejects.toBeDefined();
+  expect(hasUnsentData(one.state)).toBe(true);
+  await user.syncFully(one);
+  expect(hasUnsentData(one.state)).toBe(false);
 });
