@@ -43,6 +43,8 @@ test('morning reflections move to the afternoon, and join the one that their day
     at(3, '03T09:00'),
     evening,
     record,
+    at(5, '04T09:00'),
+    at(6, '04T20:00'),
   ]);
   await dispatch(FixDailyReflections());
   expect(diary().list).toEqual([
@@ -50,6 +52,7 @@ test('morning reflections move to the afternoon, and join the one that their day
     expect.objectContaining({ note: '2\n\n3', recordTime: Date.parse('2024-03-03T20:00Z') }),
     evening,
     record,
+    expect.objectContaining({ note: '5\n\n6', recordTime: Date.parse('2024-03-04T21:00Z') }),
   ]);
 });
 

@@ -15,6 +15,8 @@ import { mergeRecords, toLocal } from './stages/records';
 
 type Repair = AppThunk<Promise<void>>;
 
+type Times = Pick<DailyReflection, 'recordTime' | 'timeOffset'>;
+
 const HALF_DAY = MILLISECONDS_IN_DAY / 2;
 
 /** Sends the entries again whose copy on the server has vanished. */
@@ -55,15 +57,34 @@ function unsendLost(partsOf: (server: AllRecords) => Pick<DiaryOnServer, 'lists'
   };
 }
 
+/**
+ * Gives reflections the times that are found for them, and tells how many. Each is read anew: a save joins all that
+ * share a day, so one may hold more by then, or be gone.
+ */
+function moveReflections(timesOf: (entry: DailyReflection) => Times | undefined): AppThunk<number> {
+  return (dispatch, getState) => {
+    const reflections = () => getState().records.list.filter(isReflection);
+    const moved = reflections().filter(timesOf);
+    for (const { createDate } of moved) {
+      const entry = reflections().find((each) => each.createDate === createDate);
+      const times = entry && timesOf(entry);
+      if (times) dispatch(fixDailyReflection({ ...entry, ...times }));
+    }
+    return moved.length;
+  };
+}
+
 /** Moves morning reflections into the afternoon. The diary joins those that then share a day. */
 export function FixDailyReflections(): Repair {
-  return async (dispatch, getState) => {
-    const early = getState()
-      .records.list.filter(isReflection)
-      .filter((entry) => timeOfDay(entry.recordTime + entry.timeOffset) < HALF_DAY);
-    if (early.length > 0) crashReporter.notify(`Found ${early.length} daily reflections with wrong time`);
-    for (const entry of early)
-      dispatch(fixDailyReflection({ ...entry, recordTime: entry.recordTime + HALF_DAY }));
+  return async (dispatch) => {
+    const moved = dispatch(
+      moveReflections(({ recordTime, timeOffset }) =>
+        timeOfDay(recordTime + timeOffset) < HALF_DAY
+          ? { recordTime: recordTime + HALF_DAY, timeOffset }
+          : undefined,
+      ),
+    );
+    if (moved > 0) crashReporter.notify(`Found ${moved} daily reflections with wrong time`);
   };
 }
 
@@ -79,14 +100,13 @@ export function FixDailyReflectionsFromServer(): Repair {
     dispatch(mergeRecords(recordsList));
     if (getState().records.list !== before) return;
 
-    const moved = before.filter(isReflection).flatMap((entry): DailyReflection | [] => {
-      const { recordTime, timeOffset } = versionOnServer(entry) ?? entry;
-      return recordTime === entry.recordTime ? [] : { ...entry, recordTime, timeOffset };
-    });
-    crashReporter.notify(
-      `A second reflection of a day was refused, but none found. Moved back: ${moved.length}`,
+    const moved = dispatch(
+      moveReflections((entry) => {
+        const { recordTime, timeOffset } = versionOnServer(entry) ?? entry;
+        return recordTime === entry.recordTime ? undefined : { recordTime, timeOffset };
+      }),
     );
-    for (const entry of moved) dispatch(fixDailyReflection(entry));
+    crashReporter.notify(`A second reflection of a day was refused, but none found. Moved back: ${moved}`);
   };
 }
 
