@@ -7,13 +7,17 @@ import { layEntry } from './layEntry';
 import type { DiaryRecord, PainRecordDraft, RecordDraft, TimedDraft } from './model';
 import { bufferTime, instantOf, SECONDS_IN_DAY, startOfOwnDay } from './times';
 
-/** The copy of an entry that its editor changes, with the entry itself if it is a stored one. */
+/**
+ * The copy of an entry that its editor changes, with the entry itself if it is a stored one. Both are stored at each
+ * letter, so they leave out the versions before it.
+ */
 export function toDraft<Entry extends TimedDraft>(entry: Entry): Entry {
+  const opened = { ...entry, synced: undefined };
   return {
-    ...entry,
+    ...opened,
     recordTime: bufferTime(entry),
     ...(entry.type === 'PainRecord' && { allDayChecked: isAllDayChecked(entry) }),
-    ...(entry.createDate !== undefined && { as_opened: entry }),
+    ...(entry.createDate !== undefined && { as_opened: opened }),
   };
 }
 

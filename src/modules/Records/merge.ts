@@ -79,16 +79,27 @@ function mergeVersions(
   if (isSame) return lead === 0 && synced ? { ...record, synced } : record;
   // The server has what was changed here, or a version before that whose answer was lost.
   if (flag_updated && isMadeOf(entry, record))
-    return versionOnServer(entry)?.localUpdated === record.localUpdated ? mine : { ...mine, synced: record };
+    return versionOnServer(entry)?.localUpdated === record.localUpdated
+      ? mine
+      : { ...mine, synced: { ...record, synced: commonVersion(entry, record) } };
   // Only a server that has gone back in time holds an older version of what it was sent.
   if (!flag_updated && lead > 0 && record.localUpdated > 0) return { ...mine, flag_updated: true };
   const isOverwritten = flag_updated || (synced && record.history);
-  return isOverwritten && !isMadeOf(record, entry) ? layOver(record, entry, now, lists) : record;
+  return isOverwritten && !hasSeen(record, entry) ? layOver(record, entry, now, lists) : record;
 }
 
 /** Whether the version has seen the other one. Deleting a value changes an entry without a new stamp. */
 function isMadeOf({ localUpdated, history = [] }: DiaryRecord, other: DiaryRecord): boolean {
   return localUpdated === other.localUpdated || history.includes(other.localUpdated);
+}
+
+/**
+ * Whether the server's version has seen one of this device. Its history names only the latest: an answered one that is
+ * older than all of them went into it, too.
+ */
+function hasSeen(record: DiaryRecord, mine: DiaryRecord): boolean {
+  const [oldest = 0] = record.history ?? [];
+  return isMadeOf(record, mine) || (!mine.flag_updated && mine.localUpdated < oldest);
 }
 
 function saysSame(one: unknown, other: unknown): boolean {
@@ -98,7 +109,7 @@ function saysSame(one: unknown, other: unknown): boolean {
 /** The latest version from which both were made, as far as it is known. */
 function commonVersion(entry: DiaryRecord, record: DiaryRecord): DiaryRecord | undefined {
   let { synced } = entry;
-  while (synced?.synced && !isMadeOf(record, synced)) synced = synced.synced;
+  while (synced?.synced && !hasSeen(record, synced)) synced = synced.synced;
   return synced;
 }
 

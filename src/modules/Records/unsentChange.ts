@@ -1,7 +1,9 @@
+import { MILLISECONDS_IN_DAY } from '@/core/dates/clock';
 import { keepIdentity } from '@/core/keepIdentity';
 import type { DiaryRecord } from './model';
 
-const LONGEST_HISTORY = 20;
+/** More than anyone saves one entry without a network, so that only what every device has seen drops out. */
+const LONGEST_HISTORY = 100;
 
 /**
  * The `localUpdated` of a version made of others. It is the greatest, as that wins on the server. Two devices whose
@@ -23,8 +25,19 @@ export function historyOf(...versions: readonly DiaryRecord[]): number[] {
  * another device may have gone on from there.
  */
 export function asChanged<Entry extends DiaryRecord>(before: DiaryRecord, after: Entry): Entry {
-  const synced = before.flag_updated && !before.flag_sent ? before.synced : before;
+  const version = before.flag_updated && !before.flag_sent ? before.synced : before;
+  const synced = version && withoutOldVersions(version, after, after.localUpdated);
   return { ...after, flag_updated: true, flag_sent: undefined, synced, history: historyOf(before) };
+}
+
+/**
+ * Whatever another device sends now is made of the versions that were answered a day ago, so those before them can
+ * go. A version was answered before the next one was saved.
+ */
+function withoutOldVersions(version: DiaryRecord, next: DiaryRecord, now: number): DiaryRecord {
+  if (!version.synced) return version;
+  const isOld = !version.flag_updated && now - next.localUpdated > MILLISECONDS_IN_DAY;
+  return { ...version, synced: isOld ? undefined : withoutOldVersions(version.synced, version, now) };
 }
 
 /** The latest version that the server is known to have had. */

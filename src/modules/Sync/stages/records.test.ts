@@ -2,7 +2,7 @@ import { MILLISECONDS_IN_DAY } from '@/core/dates/clock';
 import type { ApiEntryRecord } from '@/core/server/operations/records';
 import { sync } from '@/core/server/sync';
 import { addField, deleteField, editField } from '@/modules/Fields/actions';
-import { deleteRecord } from '@/modules/Records/actions';
+import { deleteRecord, setRecordToEdit } from '@/modules/Records/actions';
 import type { DailyReflection, PainRecord } from '@/modules/Records/model';
 import { painRecord } from '@/testing/exampleRecords';
 import * as user from '@/testing/server/diaryUser';
@@ -226,6 +226,74 @@ test('what was changed on two phones days apart is all there, answer by answer',
   expect((await agree()).entries).toMatchObject([
     { note: 'Allergic', level: 8, values: ['symptom: Fever', 'symptom: Itch'] },
   ]);
+});
+
+test.each([
+  ['whichever call is first', 1, false],
+  ['also when one was without a network for weeks', 30, false],
+  ['also when one changes it again meanwhile', 1, true],
+])(
+  'an entry that two phones send at the same time has the changes of both, %s',
+  async (_case, saves, changesAgain) => {
+    for (let order = 0; order < 8; order += 1) {
+      const { server, one, other, agree } = await story();
+      const change = (phone: TestPhone, changes: Partial<PainRecord>) =>
+        user.writeRecord(phone, changes, phone.state.records.list[0] as PainRecord);
+      user.writeRecord(one, { severity: 1 });
+      await agree();
+      change(one, { severity: 7 });
+      for (let save = 1; save <= saves; save += 1) {
+        jest.advanceTimersByTime(MILLISECONDS_IN_DAY);
+        change(other, { note: `Version ${save}` });
+      }
+      one.network.onArrival = ({ name }) => {
+        if (!changesAgain || name !== 'syncUpdateRecordsPost') return;
+        one.network.onArrival = undefined;
+        change(one, { durationType: 'all_day' });
+      };
+      await syncTogether([one, other], order);
+      await settle(2000);
+      const { entries } = await agree();
+      expect([order, entries]).toMatchObject([order, [{ level: 7, note: `Version ${saves}` }]]);
+      server.close();
+    }
+  },
+);
+
+test.each([
+  ['brings back no answer that was corrected since', {}],
+  ['adds only what it had not sent', { durationType: 'all_day' }],
+] as const)('a phone that was off while an entry was saved a hundred times %s', async (_case, unsent) => {
+  const { one, other, agree } = await story();
+  const change = (phone: TestPhone, changes: Partial<PainRecord>) =>
+    user.writeRecord(phone, changes, phone.state.records.list[0] as PainRecord);
+  user.writeRecord(other, { severity: 5 });
+  await user.syncFully(other);
+  change(other, { severity: 9 });
+  await agree();
+  await offline(other, () => change(other, unsent));
+  change(one, { severity: 5 });
+  for (let save = 1; save <= 101; save += 1) {
+    jest.advanceTimersByTime(MILLISECONDS_IN_DAY);
+    change(one, { note: `Version ${save}` });
+  }
+  await agree();
+  expect(one.state.records.list).toMatchObject([{ severity: 5, note: 'Version 101', ...unsent }]);
+});
+
+test('an entry that is gone on with every day is not stored with all that it was', async () => {
+  const { one } = await story();
+  const note = 'The same dull ache. '.repeat(100);
+  const entry = () => one.state.records.list[0] as PainRecord;
+  user.writeRecord(one, { note });
+  for (let save = 1; save <= 20; save += 1) {
+    await user.syncFully(one);
+    jest.advanceTimersByTime(MILLISECONDS_IN_DAY / 2);
+    user.writeRecord(one, { severity: save % 10 }, entry());
+  }
+  expect(JSON.stringify(entry()).length).toBeLessThan(6 * note.length);
+  await one.dispatch(setRecordToEdit(entry()));
+  expect(JSON.stringify(one.state.records.current.record).length).toBeLessThan(3 * note.length);
 });
 
 test('an entry without a severity stays without one when its note is corrected', async () => {
