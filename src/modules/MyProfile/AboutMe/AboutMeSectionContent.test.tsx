@@ -37,6 +37,7 @@ test.each([
   [{ weight_units: 'p' }, 'Weight', '150', 'weight', 68.04, { Weight: '150' }],
   [{ weight_units: 's' }, 'Weight', '11,54', 'weight', 73.28, { Weight: '11.5' }],
   [{}, 'Height', '170.5', 'height', 170, { Height: '170' }],
+  [{}, 'Height', '1,15', 'height', 115, { Height: '115' }],
   [fiveFeet, 'Inches', '5,5', 'height', 166.37, { Feet: '5', Inches: '5.5' }],
   [fiveFeet, 'Inches', '14.5', 'height', 189.23, { Feet: '6', Inches: '2.5' }],
   [fiveFeet, 'Inches', '11.97', 'height', 182.8, { Feet: '6', Inches: '' }],

@@ -25,8 +25,10 @@ export function centimetresText(centimetres: number | null | undefined): string 
   return fieldText(centimetres ?? 0);
 }
 
+/** Nobody is 2 centimetres tall: a number below 3 is in metres. */
 export function readCentimetres(typed: string): number | null {
-  return Math.trunc(Number(typed)) || null;
+  const height = Number(typed);
+  return (height < 3 ? rounded(100 * height, 0) : Math.trunc(height)) || null;
 }
 
 export function feetAndInches(centimetres: number | null | undefined, decimals: number): FeetAndInches {
