@@ -84,6 +84,29 @@ test.each(['the back button', 'the arrow'])(
   },
 );
 
+test('"Log Out" asks about an edited profile, and goes on only when nothing of it gets lost', async () => {
+  const { server, account, app, store } = await openProfile();
+  const logOut = async (answer: RegExp) => {
+    await app.press(/^Log Out/i);
+    await app.press(answer);
+    await app.wait(3000);
+    await app.see('About Me');
+    expect(store.getState().auth.user).not.toBeNull();
+  };
+  await app.press('About Me');
+  await app.fireEvent.changeText(await app.screen.findByLabelText('Name'), 'Mira');
+  await logOut(/^Cancel$/i);
+  server.network.loseRequest('syncUpdateRecordPost');
+  await logOut(/^Save$/i);
+
+  await app.fireEvent.changeText(app.screen.getByLabelText('Name'), 'Mira B.');
+  await app.press(/^Log Out/i);
+  await app.press(/^Save$/i);
+  await app.see(/You are logged out/);
+  const saved = await account.call('syncGetRecordPost', { type: 'user_profile_record' });
+  expect(saved.content).toMatchObject({ name: 'Mira B.' });
+});
+
 test('a sync leaves unsaved facts alone while the profile is open, and "Discard" brings the stored ones back', async () => {
   const { account, app, store, sync } = await openProfile();
   const saveElsewhere = (country: string) =>

@@ -32,11 +32,12 @@ export function useLeaving({ navigation, route, ask, hasChanges, discard, onBack
       isBusy.current = false;
     }
   };
+  const mayLose = () => hasChanges || hasUnclearField(route.key);
   const save = async () => !leadToUnclearField(route.key) && editor.save();
   const leave = async () => {
     // A link may come while a search that belongs to the editor is open above it.
     if (!navigation.isFocused()) navigation.dispatch(StackActions.popTo(route.name, route.params));
-    const answer = hasChanges || hasUnclearField(route.key) ? await ask() : undefined;
+    const answer = mayLose() ? await ask() : undefined;
     if (answer === 'cancel') return false;
     if (answer === 'save') return save();
     rootNavigation.goBack({ navigation });
@@ -56,5 +57,10 @@ export function useLeaving({ navigation, route, ask, hasChanges, discard, onBack
   const isHeld = hasChanges || discard !== undefined;
   useEffect(() => (isHeld ? letLinksWait(() => leaveForLink()) : undefined), [isHeld]);
   useEffect(() => askBeforeExit(() => hasChanges), [hasChanges]);
-  return { back, apply: () => press(save) };
+  return {
+    back,
+    apply: () => press(save),
+    /** For what takes the form's data away: leaves first if something would be lost. Tells false when the user stays. */
+    makeWay: () => alone(async () => !mayLose() || leave()),
+  };
 }

@@ -38,13 +38,17 @@ export function MyProfileScene({ navigation, route }: ScreenProps) {
   const { isSaving, save } = useSave(navigation);
   useEffect(() => () => void dispatch(endProfileEdits()), [dispatch]);
 
-  const { back, apply } = useLeaving({
+  const { back, apply, makeWay } = useLeaving({
     navigation,
     route,
     ask: askToSave,
     hasChanges: hasEdits && loggedIn,
     save: () => save(() => dispatch(saveAndSync), Profile.text('my_profile_save_success_toast_text')),
   });
+
+  const logOut = async () => {
+    if (await makeWay()) await dispatch(logout());
+  };
 
   const title = Profile.text('my_profile_screen_header');
   const savingText = Profile.text('my_profile_overlay_saving_profile_text');
@@ -73,7 +77,7 @@ export function MyProfileScene({ navigation, route }: ScreenProps) {
         // The two forms share no section, so a tablet's selection starts anew.
         key={String(loggedIn)}
         loggedIn={loggedIn}
-        onLogoutPressed={() => void dispatch(logout())}
+        onLogoutPressed={() => void logOut()}
       />
       {loggedIn && !isTablet && <FooterButton {...saveButton} loading={isSaving} loadingText={savingText} />}
     </Container>
