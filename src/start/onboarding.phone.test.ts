@@ -1,5 +1,6 @@
 import { launch, type RunningApp } from '@/testing/phone/launch';
 import { Phone } from '@/testing/phone/Phone';
+import { TestServer } from '@/testing/server/TestServer';
 
 const stateOf = async (app: RunningApp) => (await app.getStore()).getState();
 const isTicked = (app: RunningApp, name: string | RegExp) =>
@@ -39,6 +40,21 @@ test('ticks outlast the back button and a restart, and reach the profile without
     condition: [{ fid: 79 }],
     medications: [{ display_value: 'Advil 400mg' }],
   });
+});
+
+test('ticks outlast a log-in to a new account', async () => {
+  const server = new TestServer();
+  const { email, password } = await server.createAccount();
+  const app = await launch(new Phone());
+  jest.spyOn(globalThis, 'fetch').mockImplementation((url, init) => server.network.fetch(String(url), init));
+  await app.press(/Add your first pain record/i);
+  await app.press(/Back pain/, 'checkbox');
+  await app.press(/^Log in$/i);
+  await type(app, 'Email Address', email);
+  await type(app, 'Password', password);
+  await app.press(/^Log in$/i);
+  await app.see('Results');
+  expect((await stateOf(app)).profile.content).toMatchObject({ condition: [{ fid: 79 }], medications: [] });
 });
 
 test('a typed strength needs every ingredient, keeps its comma as a point and is listed once', async () => {

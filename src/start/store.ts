@@ -16,6 +16,7 @@ import { fieldsShapes } from '@/modules/Fields/storedShape';
 import { filterRecordsMiddleware } from '@/modules/Filter/middleware';
 import { FilterReducer } from '@/modules/Filter/reducer';
 import { filterShapes } from '@/modules/Filter/storedShape';
+import { handOverMiddleware } from '@/modules/Intro/handOverMiddleware';
 import { IntroReducer } from '@/modules/IntroState/reducer';
 import { introShape } from '@/modules/IntroState/storedShape';
 import { MedsReducer } from '@/modules/Meds/reducer';
@@ -83,7 +84,13 @@ export const storeParts: StoreParts = {
     guide: PainGuideReducer,
     answers: AnswersReducer,
   },
-  middleware: [filterRecordsMiddleware, remindersMiddleware, ratePromptMiddleware, webStorageMiddleware],
+  middleware: [
+    filterRecordsMiddleware,
+    remindersMiddleware,
+    ratePromptMiddleware,
+    webStorageMiddleware,
+    handOverMiddleware,
+  ],
   services: {
     sync,
     apiError,

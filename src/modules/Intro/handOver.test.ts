@@ -74,11 +74,3 @@ test('no id of the wizard is ever given again', async () => {
   await store.dispatch(introViewed());
   expect(offlineIds(store.getState())).toEqual({ id: 25, fid: -25, nid: -25 });
 });
-
-test('a login drops the picks', async () => {
-  const store = exampleStore();
-  await store.dispatch(intro.updateUnsyncMedication(gabapentin));
-  const { profile, fields } = store.getState();
-  store.dispatch(intro.loginFromIntro());
-  expect(store.getState()).toMatchObject({ profile, fields, intro: { medications: [], wizardViewed: true } });
-});

@@ -20,7 +20,7 @@ export function eulaAccepted(): AppThunk<Promise<void>> {
   };
 }
 
-/** Ends the wizard for a user with an account, whose conditions and medications come from the server. */
+/** Ends the wizard for a user with an account. What was checked waits until it is known what the account holds. */
 export function loginFromIntro(): IntroAction {
   trackTutorialComplete('login');
   return { type: 'LOGIN_FROM_INTRO' };

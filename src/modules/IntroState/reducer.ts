@@ -80,6 +80,16 @@ function addCondition(state: IntroState, picked: PickedPainCondition): IntroStat
   };
 }
 
+const isChecked = ({ checked }: IntroPainCondition | IntroMedication) => checked;
+
+/** Drops what a user has checked: after a log-in it may still wait for the account, and the next one mustn't get it. */
+function withoutAnswers(state: IntroState): IntroState {
+  const { painConditions, medications } = state.wizardViewed
+    ? { painConditions: [], medications: [] }
+    : initialState;
+  return { ...state, painConditions, medications };
+}
+
 export const IntroReducer: SliceReducer<IntroState> = (state = initialState, action) => {
   switch (action.type) {
     case 'APP_OPEN':
@@ -92,9 +102,13 @@ export const IntroReducer: SliceReducer<IntroState> = (state = initialState, act
         wizardFirstStepViewed: true,
         wizardSecondStepViewed: true,
         wizardViewed: true,
-        painConditions: [],
-        medications: [],
+        painConditions: state.painConditions.filter(isChecked),
+        medications: state.medications.filter(isChecked),
       };
+    case 'LOGOUT':
+    case 'SYNC_FAILED_LOGOUT':
+    case 'ACCOUNT_DELETED':
+      return withoutAnswers(state);
     case 'CLEAN_INTRO_ENTRIES':
       return { ...state, painConditions: [], medications: [] };
     case 'CLEAR_INTRO_STATE':
