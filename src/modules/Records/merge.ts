@@ -6,6 +6,9 @@ import { layEntry } from './layEntry';
 import { type DiaryRecord, nextId, type RecordsAction, type RecordsState, type ServerRecord } from './model';
 import { historyOf, stampAfter, versionOnServer, withoutContent } from './unsentChange';
 
+/** That long after its save an entry was answered before any upload that is still on its way, even if it went out late. */
+const SURELY_ANSWERED = 30 * MILLISECONDS_IN_DAY;
+
 type Fetched = Extract<RecordsAction, { type: 'SYNC_RECORDS_SUCCESS' }>['payload'];
 type Sent = Extract<RecordsAction, { type: 'SYNC_RECORDS_CLEAR_FLAGS' }>['payload'];
 
@@ -22,7 +25,7 @@ export function mergeServerRecords(
   const merge = (entry: DiaryRecord) => {
     const record = incoming.take(entry);
     if (record) return mergeVersions(entry, { ...record, id: entry.id }, now, lists);
-    const isSafe = entry.synced && !entry.flag_updated && now - entry.localUpdated > MILLISECONDS_IN_DAY;
+    const isSafe = entry.synced && !entry.flag_updated && now - entry.localUpdated > SURELY_ANSWERED;
     return isSafe ? { ...entry, synced: undefined } : entry;
   };
   const [list, deleted] = [state.list.map(merge), state.deleted.map(merge)];

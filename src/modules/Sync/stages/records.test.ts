@@ -87,18 +87,23 @@ test.each(['syncCreateRecordsPost', 'syncUpdateRecordsPost'] as const)(
   },
 );
 
-test('an edit that lost its answer outlasts another one that was on its way at the time', async () => {
+test.each([
+  ['lost its answer', 0],
+  ['was sent days later', 3],
+])('an edit that %s outlasts another one that was on its way at the time', async (_case, days) => {
   const { one, other, agreedNotes } = await story();
   user.writeRecord(one, { note: 'Record' });
   await agreedNotes();
   rewrite(one, 'Record', 'Record\n\nHere');
   jest.advanceTimersByTime(1000);
   rewrite(other, 'Record', 'Record\n\nThere');
+  jest.advanceTimersByTime(days * MILLISECONDS_IN_DAY);
   const held = other.network.hold('syncUpdateRecordsPost');
   void other.dispatch(sync());
   await held.reached;
-  one.network.loseAnswer('syncUpdateRecordsPost');
-  await expect(one.dispatch(sync())).rejects.toBeDefined();
+  if (days === 0) one.network.loseAnswer('syncUpdateRecordsPost');
+  await Promise.allSettled([one.dispatch(sync())]);
+  await settle(2000);
   await user.syncFully(one);
   held.release();
   await settle();
