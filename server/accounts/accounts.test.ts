@@ -2,7 +2,7 @@ import { MILLISECONDS_IN_DAY } from '@/core/dates/clock';
 import { hashPassword } from '@/core/server/hashPassword';
 import { standInCredential } from '@/core/server/standInCredential';
 import { codeOf, exampleAccount, ibuprofen, serverEntry } from '@/testing/server/exampleAccount';
-import { anyDevice, TestServer } from '@/testing/server/TestServer';
+import { anyDevice, type Caller, TestServer } from '@/testing/server/TestServer';
 import { samplePicture } from '../pictures/samplePicture';
 import { sendPush } from '../push';
 
@@ -13,12 +13,9 @@ function google(id: string, email?: string) {
   return { provider: 'google', access_token: standInCredential({ id, name: 'Ann', email }) };
 }
 
-function withProvider(
-  server: TestServer,
-  credential: ReturnType<typeof google>,
-  login_only = 0,
-  email?: string,
-) {
+type Credential = ReturnType<typeof google>;
+
+function withProvider(server: TestServer, credential: Credential, login_only = 0, email?: string) {
   return server.caller()('coreLoginUserWithProviderPost', { ...credential, ...anyDevice, login_only, email });
 }
 
@@ -111,6 +108,58 @@ test("a password change revokes every token but the caller's, and a reset all", 
   await server.fetch(server.linkTo(account.email), { method: 'POST', body: 'password=reset' });
   expect(await tryToken(server, own.token)).toBe(143);
   await server.logIn({ ...account, password: 'reset' });
+});
+
+/** A stranger takes an address before its owner comes, and gets as far in as he can. */
+type TakeAddress = (server: TestServer, stranger: Credential, email: string) => Promise<Caller>;
+
+async function signUpFirst(server: TestServer, stranger: Credential, email: string) {
+  await codeOf(withProvider(server, stranger, 0, email));
+  return server.caller();
+}
+
+test.each<[string, TakeAddress]>([
+  ['sign-up with her address', signUpFirst],
+  [
+    'sign-up that she activated',
+    async (server, stranger, email) => {
+      await signUpFirst(server, stranger, email);
+      await server.fetch(server.linkTo(email));
+      return server.caller((await withProvider(server, stranger, 1)).token);
+    },
+  ],
+  [
+    'change of address that she confirmed',
+    async (server, stranger, email) => {
+      const { call } = await server.createAccount();
+      await call('coreConnectUserToProviderPost', stranger);
+      await call('coreChangeEmailPost', { email, password: digest });
+      await server.fetch(server.linkTo(email));
+      return call;
+    },
+  ],
+])("whoever resets the password has the account alone, after a stranger's %s", async (_name, takeAddress) => {
+  const server = new TestServer();
+  const email = 'ann@example.org';
+  const [ann, stranger] = [google('ann', 'Ann@example.org'), google('stranger', 'stranger@example.org')];
+  const device = { fcm_token: 'his', type: 'android' };
+  const callAsStranger = await takeAddress(server, stranger, email);
+  await codeOf(callAsStranger('notificationsRegisterFcmTokenPost', device));
+  async function reset() {
+    await server.caller()('coreForgotPasswordPost', { email });
+    await server.fetch(server.linkTo(email), { method: 'POST', body: 'password=hers' });
+    return server.logIn({ email, password: 'hers' });
+  }
+
+  const { user_id, token } = await reset();
+  sendPush({ db: server.db, account: user_id }, { title: 'for Ann', message: '', data: {} });
+  expect(await server.caller()('notificationsPollMessagesPost', device)).toEqual([]);
+  expect(await codeOf(callAsStranger('syncGetRecordPost', { type: 'user_record' }))).toBe(143);
+  expect(await codeOf(withProvider(server, stranger, 1))).toBe(188);
+
+  await server.caller(token)('coreConnectUserToProviderPost', ann);
+  await reset();
+  expect(await withProvider(server, ann, 1)).toMatchObject({ user_id });
 });
 
 test('an address changes with its link, which ends the links sent to the former one', async () => {

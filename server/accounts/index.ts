@@ -1,7 +1,7 @@
 import type { Area } from '../frame/area';
 import { linkPages } from './linkPages';
-import { activate, confirmEmail, findLink, linkTables, resetPassword } from './links';
-import { passwordHandlers } from './passwords';
+import { activate, confirmEmail, findLink, linkTables } from './links';
+import { passwordHandlers, resetPassword } from './passwords';
 import { providerHandlers, providerTables } from './providers';
 import { subscriptionHandlers } from './subscriptions';
 import { texts } from './texts';

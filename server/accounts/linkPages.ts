@@ -5,7 +5,8 @@ import { type ServerLanguage, toLanguage, type Translated } from '../frame/langu
 import { limitBody } from '../frame/limitBody';
 import { page } from '../frame/page';
 import { Refusal } from '../frame/Refusal';
-import { activate, confirmEmail, findLink, resetPassword } from './links';
+import { activate, confirmEmail, findLink } from './links';
+import { resetPassword } from './passwords';
 import { texts } from './texts';
 
 type Visit = (call: Call, secret: string, form: URLSearchParams) => Response;

@@ -2,9 +2,8 @@ import { MILLISECONDS_IN_DAY } from '@/core/dates/clock';
 import type { Call } from '../frame/area';
 import type { Owner } from '../frame/Documents';
 import { Refusal } from '../frame/Refusal';
-import { hashDigest, hashSecret, newSecret } from '../frame/secrets';
+import { hashSecret, newSecret } from '../frame/secrets';
 import { texts } from './texts';
-import { revokeTokens } from './tokens';
 import { type Account, changeAccount, findAccount } from './user';
 
 export const linkTables = `
@@ -56,13 +55,5 @@ export function confirmEmail(call: Call, secret: string): void {
   if (findAccount(call.db, email)) throw new Refusal('emailInUse');
   const owner = { db: call.db, account };
   changeAccount(owner, { email });
-  revokeLinks(owner);
-}
-
-/** Whoever opens the link has shown that the address is theirs, so it also activates. */
-export function resetPassword(call: Call, secret: string, digest: string): void {
-  const owner = { db: call.db, account: findLink(call, 'password', secret).account };
-  changeAccount(owner, { password_hash: hashDigest(digest, call.settings.passwordCost), is_active: 1 });
-  revokeTokens(owner);
   revokeLinks(owner);
 }

@@ -1,7 +1,8 @@
-import type { Area } from '../frame/area';
+import type { Area, Call } from '../frame/area';
 import { Refusal } from '../frame/Refusal';
 import { hashDigest, matchesDigest } from '../frame/secrets';
-import { mailLink, revokeLinks } from './links';
+import { findLink, mailLink, revokeLinks } from './links';
+import { unlinkDoubtfulProviders } from './providers';
 import { checkedEmail, createAccount } from './signUp';
 import { admit, findToken, revokeTokens } from './tokens';
 import { type Account, accountOf, changeAccount, findAccount } from './user';
@@ -12,6 +13,15 @@ function withPassword(account: Account | undefined, digest = ''): Account {
     throw new Refusal(account.is_active ? 'noPassword' : 'noPasswordAndNotActivated');
   if (!matchesDigest(digest, account.password_hash)) throw new Refusal('wrongCredentials');
   return account;
+}
+
+/** Whoever opens the link has shown that the address is theirs: it activates, and ends every other way in. */
+export function resetPassword(call: Call, secret: string, digest: string): void {
+  const owner = { db: call.db, account: findLink(call, 'password', secret).account };
+  changeAccount(owner, { password_hash: hashDigest(digest, call.settings.passwordCost), is_active: 1 });
+  revokeTokens(owner);
+  revokeLinks(owner);
+  unlinkDoubtfulProviders(owner);
 }
 
 /** The calls that take or set a password. */

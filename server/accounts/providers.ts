@@ -6,12 +6,13 @@ import { Refusal } from '../frame/Refusal';
 import { mailLink } from './links';
 import { checkedEmail, createAccount } from './signUp';
 import { admit } from './tokens';
-import { type Account, findAccount, normalEmail } from './user';
+import { type Account, accountOf, findAccount, normalEmail } from './user';
 
 export const providerTables = `
-  CREATE TABLE IF NOT EXISTS identities (
+  CREATE TABLE IF NOT EXISTS provider_identities (
     provider TEXT NOT NULL,
     id TEXT NOT NULL,
+    email TEXT NOT NULL,
     account INTEGER NOT NULL REFERENCES accounts ON DELETE CASCADE,
     PRIMARY KEY (provider, id),
     UNIQUE (account, provider));`;
@@ -28,18 +29,29 @@ function identityOf({ provider, access_token }: { provider: string; access_token
 }
 
 function linkedAccount({ db }: Call, { provider, id }: Identity): Account | undefined {
-  const sql = `SELECT accounts.* FROM identities JOIN accounts ON accounts.id = account
-    WHERE provider = ? AND identities.id = ?`;
+  const sql = `SELECT accounts.* FROM provider_identities JOIN accounts ON accounts.id = account
+    WHERE provider = ? AND provider_identities.id = ?`;
   return db.find(sql, provider, id);
 }
 
-/** Without an id, the provider is unlinked. */
-function setLink(owner: Owner, provider: string, id?: string): void {
+/** Without an identity, the provider is unlinked. */
+function setLink(owner: Owner, provider: string, identity?: Identity): void {
   const { db, account } = owner;
-  db.run('DELETE FROM identities WHERE account = ? AND provider = ?', account, provider);
-  if (id) db.run('INSERT INTO identities VALUES (?, ?, ?)', provider, id, account);
-  const linked = db.all<Identity>('SELECT provider, id FROM identities WHERE account = ?', account);
+  db.run('DELETE FROM provider_identities WHERE account = ? AND provider = ?', account, provider);
+  if (identity) {
+    const { id, email = '' } = identity;
+    db.run('INSERT INTO provider_identities VALUES (?, ?, ?, ?)', provider, id, normalEmail(email), account);
+  }
+  const linked = db.all<Identity>('SELECT provider, id FROM provider_identities WHERE account = ?', account);
   setFacts(owner, { providers: Object.fromEntries(linked.map((link) => [`${link.provider}_id`, link.id])) });
+}
+
+/** Leaves those that vouch for the account's address. Whoever used that address first may have linked the others. */
+export function unlinkDoubtfulProviders(owner: Owner): void {
+  const { db, account } = owner;
+  const sql = 'SELECT provider FROM provider_identities WHERE account = ? AND email <> ?';
+  const doubtful = db.all<Identity>(sql, account, accountOf(owner).email);
+  for (const { provider } of doubtful) setLink(owner, provider);
 }
 
 export const providerHandlers: Area['handlers'] = {
@@ -54,7 +66,7 @@ export const providerHandlers: Area['handlers'] = {
     // The provider vouches for its own address, not for one that was typed.
     const is_active = Number(email === normalEmail(identity.email ?? ''));
     const account = createAccount(call, { email, password_hash: null, is_active }, request);
-    setLink({ db: call.db, account: account.id }, identity.provider, identity.id);
+    setLink({ db: call.db, account: account.id }, identity.provider, identity);
     if (is_active) return admit(call, account);
     mailLink(call, 'activate', account);
     return new Refusal('notActivated');
@@ -70,7 +82,7 @@ export const providerHandlers: Area['handlers'] = {
     const identity = identityOf(request);
     const linked = linkedAccount(call, identity);
     if (linked && linked.id !== call.account) throw new Refusal('providerInUse');
-    setLink(call, identity.provider, identity.id);
+    setLink(call, identity.provider, identity);
   },
 
   coreDisconnectUserFromProviderPost: (call, { provider }) => setLink(call, provider),

@@ -3,6 +3,7 @@ import type { Call } from '../frame/area';
 import type { Owner } from '../frame/Documents';
 import { Refusal } from '../frame/Refusal';
 import { hashSecret, newSecret } from '../frame/secrets';
+import { detachDevices } from '../push';
 import { type Account, userContent } from './user';
 
 export const tokenTables = `
@@ -41,6 +42,8 @@ export function authenticate(call: Call): number {
   return account;
 }
 
-export function revokeTokens({ db, account }: Owner, except = ''): void {
-  db.run('DELETE FROM tokens WHERE account = ? AND hash <> ?', account, hashSecret(except));
+/** Nobody tells whose device a push token is, so all go. Phones register theirs again at each start. */
+export function revokeTokens(owner: Owner, except = ''): void {
+  owner.db.run('DELETE FROM tokens WHERE account = ? AND hash <> ?', owner.account, hashSecret(except));
+  detachDevices(owner);
 }

@@ -16,6 +16,11 @@ function detach(db: Database, token: string, unlessOf = 0): void {
   db.run('DELETE FROM push_tokens WHERE hash = ? AND account <> ?', hashSecret(token), unlessOf);
 }
 
+/** No device gets the account's messages until it registers again. */
+export function detachDevices({ db, account }: Owner): void {
+  db.run('DELETE FROM push_tokens WHERE account = ?', account);
+}
+
 export const push: Area = {
   tables: `
     CREATE TABLE IF NOT EXISTS push_tokens (

@@ -1,4 +1,5 @@
 import { NOT_LOGGED_IN } from '@/core/server/failures';
+import { items } from '@/platform/fakes/deviceItems';
 import { TestPhone } from '@/testing/server/TestPhone';
 import { TestServer } from '@/testing/server/TestServer';
 import { changeEmail, changePassword, deleteAccount, register } from './account';
@@ -23,12 +24,15 @@ test('a registration tells what was agreed to, and logs nobody in', async () => 
   expect(await server.logIn(login)).toMatchObject({ email: login.email });
 });
 
-test('a new password and a confirmed new address open the account', async () => {
+test('a new password and a confirmed new address open the account, and push messages still come', async () => {
+  items.set('pushToken', 'push-1');
   const server = new TestServer();
   const ann = await server.createAccount();
   const phone = await TestPhone.start(server, ann);
   const login = { email: 'new@example.org', password: 'velvet otter lantern' };
   await phone.dispatch(changePassword(ann.password, login.password));
+  await jest.advanceTimersByTimeAsync(0);
+  expect(server.db.all('SELECT account FROM push_tokens')).toEqual([{ account: ann.user_id }]);
   await phone.dispatch(changeEmail(login.email, login.password));
   await server.fetch(server.linkTo(login.email));
   expect(await server.logIn(login)).toMatchObject({ user_id: ann.user_id });

@@ -6,6 +6,7 @@ import { hashPassword } from '@/core/server/hashPassword';
 import type { OperationName, RequestOf } from '@/core/server/operations';
 import type { AppThunk } from '@/core/store/types';
 import { deviceFacts } from '@/platform/deviceFacts';
+import { registerStoredPushToken } from './pushToken';
 import { Auth } from './texts';
 
 type Request = AppThunk<Promise<unknown>>;
@@ -65,9 +66,14 @@ export function forgotPassword(email: string): Request {
   return callServer('coreForgotPasswordPost', { email }, 'FORGOT_PASSWORD');
 }
 
+/** The server drops the account's push tokens with it, so this device registers its own again. */
 export function changePassword(current: string, password: string): Request {
   const body = { current_password: hashPassword(current), password: hashPassword(password) };
-  return callOrDoubt('coreChangePasswordPost', body, 'CHANGE_PASSWORD', 'account_change_answer_lost_text');
+  const doubt = 'account_change_answer_lost_text';
+  return async (dispatch) => {
+    await dispatch(callOrDoubt('coreChangePasswordPost', body, 'CHANGE_PASSWORD', doubt));
+    void dispatch(registerStoredPushToken());
+  };
 }
 
 /** The address changes only once the link in the mail to the new one has been opened. */
