@@ -5,13 +5,11 @@ import 'dayjs/locale/ko';
 import 'dayjs/locale/ru';
 import 'dayjs/locale/zh-cn';
 import dayjs, { type Dayjs } from 'dayjs';
-import customParseFormat from 'dayjs/plugin/customParseFormat';
 import utc from 'dayjs/plugin/utc';
 import { localeTag } from '../catalogs/languages';
 import { SharedStrings } from '../catalogs/SharedStrings';
 import { timeOfDay } from './clock';
 
-dayjs.extend(customParseFormat);
 dayjs.extend(utc);
 
 function displayLanguage(): string {

@@ -1,5 +1,8 @@
 import dayjs, { type ConfigType, type Dayjs } from 'dayjs';
+import customParseFormat from 'dayjs/plugin/customParseFormat';
 import type { Medication } from './model';
+
+dayjs.extend(customParseFormat);
 
 /** Days are stored with English months, whatever the user's language. */
 const pattern = 'DD-MMM-YYYY';

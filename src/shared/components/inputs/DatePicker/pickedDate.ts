@@ -1,7 +1,10 @@
 import dayjs, { type Dayjs } from 'dayjs';
+import customParseFormat from 'dayjs/plugin/customParseFormat';
 import { localeMoment } from '@/core/dates';
 import { clockReading, dayOf, getOffset, MILLISECONDS_IN_DAY, timeOfDay, wallTime } from '@/core/dates/clock';
 import type { DateTimeMode } from '@/platform/DateTimeDialogProps';
+
+dayjs.extend(customParseFormat);
 
 /** An instant, a text in the picker's format, or nothing. */
 export type DateValue = Date | Dayjs | string | null | undefined;

@@ -1,6 +1,9 @@
 import dayjs from 'dayjs';
+import customParseFormat from 'dayjs/plugin/customParseFormat';
 import { useMemo } from 'react';
 import { FloatingInput } from '../FloatingInput/FloatingInput';
+
+dayjs.extend(customParseFormat);
 
 interface Props {
   readonly label: string;
