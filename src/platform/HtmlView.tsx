@@ -6,14 +6,29 @@ import { DEFAULT_BASE_ADDRESS, type HtmlViewProps } from './HtmlViewProps';
 // The library hands every address outside this list to the system without asking.
 const everyOrigin = ['*'];
 
+/** Android doesn't ask the app about a form that posts, so no page may send one. */
+const noForms = "form-action 'none'";
+const neitherFormsNorFrames = `${noForms}; frame-src 'none'; object-src 'none'`;
+
+/** After the policy the page's own doctype comes too late, and without one a page is laid out in quirks mode. */
+function withPolicy(policy: string, html: string): string {
+  return `<!doctype html><meta http-equiv="Content-Security-Policy" content="${policy}">${html}`;
+}
+
 /** Shows an HTML text and talks to its scripts. */
 export function HtmlView(props: HtmlViewProps) {
   const { ref, html, baseAddress = DEFAULT_BASE_ADDRESS, fixedLayout, onMessage, onNavigate } = props;
   const view = useRef<WebView>(null);
   const [restarts, setRestarts] = useState(0);
   const refused = useRef<string>(undefined);
+  const allowedSites = useRef(new Set<string | undefined>());
   const loaded = useRef<object>(undefined);
-  const source = useMemo(() => ({ html, baseUrl: baseAddress }), [html, baseAddress]);
+  const [displaced, setDisplaced] = useState<string>();
+  const policy = html === displaced ? neitherFormsNorFrames : noForms;
+  const source = useMemo(
+    () => ({ html: withPolicy(policy, html), baseUrl: baseAddress }),
+    [policy, html, baseAddress],
+  );
   const origin = originOf(baseAddress);
 
   useImperativeHandle(ref, () => ({
@@ -33,7 +48,18 @@ export function HtmlView(props: HtmlViewProps) {
   const mayLoad = (url: string) => {
     const isAllowed = onNavigate?.(url) ?? false;
     refused.current = isAllowed ? undefined : url;
+    if (isAllowed) allowedSites.current.add(originOf(url));
     return isAllowed;
+  };
+  /** Brings the page back when another site has taken its place. */
+  const checkPlace = (url: string) => {
+    // Android goes on when a refusal takes it too long.
+    if (url === refused.current) return restart();
+    const site = originOf(url);
+    if (!site || site === origin || allowedSites.current.has(site)) return;
+    // A site in a frame has posted a form. It could do so again and again, so the page comes back without frames.
+    setDisplaced(html);
+    restart();
   };
   const finishLoad = (url: string) => {
     // Android also reports a jump within the page as a finished load.
@@ -55,8 +81,7 @@ export function HtmlView(props: HtmlViewProps) {
       scalesPageToFit={!fixedLayout}
       textZoom={fixedLayout ? 100 : undefined}
       webviewDebuggingEnabled={props.debuggable}
-      // Where a refusal came too late, the page comes back in place of the other site.
-      onLoadStart={({ nativeEvent }) => nativeEvent.url === refused.current && restart()}
+      onLoadStart={({ nativeEvent }) => checkPlace(nativeEvent.url)}
       onLoadEnd={({ nativeEvent }) => finishLoad(nativeEvent.url)}
       onMessage={receive}
       onShouldStartLoadWithRequest={({ url }) => mayLoad(url)}
