@@ -1,14 +1,13 @@
 import { dayOf, getOffset } from '@/core/dates/clock';
 import { trackAddDailyReflection, trackAddPainRecord, trackGoal } from '@/core/reporting/tracking';
 import { sync } from '@/core/server/sync';
-import type { AppAction, AppThunk } from '@/core/store/types';
+import type { AppThunk } from '@/core/store/types';
 import type { MedicationId } from '@/modules/Meds/model';
 import { applyEdits, toDraft } from './applyEdits';
 import { draftsOf } from './begun';
 import { setCurrentSeverity, setCurrentTime, setTimeOffset } from './editing';
 import { createEmpty, createEmptyReflection, findReflection } from './entries';
 import {
-  type DailyReflection,
   type DailyReflectionDraft,
   type DiaryRecord,
   type EditorKind,
@@ -136,7 +135,7 @@ function storeEdits(
     const entry = applyEdits(draft, stored, fields);
     if (!entry) return;
     const payload = { ...entry, ...stamp, ...identityOf(stored), localUpdated: stampAfter(now, stored) };
-    dispatch({ type, payload, now, isEdited: true, shouldFilter: true });
+    dispatch({ type, payload, now, shouldFilter: true });
   };
 }
 
@@ -167,9 +166,4 @@ export function deleteRecord(entry: DiaryRecord): AppThunk<Promise<void>> {
 
 export function deleteOfflineMedicationFromRecords(nid: MedicationId): RecordsAction {
   return { type: 'DELETE_OFFLINE_MEDICATION_FROM_RECORDS', payload: nid };
-}
-
-/** Repair: takes a corrected reflection. */
-export function fixDailyReflection(entry: DailyReflection): AppAction {
-  return { type: 'SAVE_RECORD_SUCCESS', payload: entry, shouldFilter: true };
 }

@@ -64,11 +64,11 @@ test('an editor in which nothing was changed is not opened again', () => {
 });
 
 test('a repair of the entry leaves alone what is being written into it, and its editor takes it along', () => {
-  const { dispatch, diary } = write('record', () => setRecordToEdit(record));
-  dispatch({ type: 'SAVE_RECORD_SUCCESS', payload: record });
-  expect(draftsOf(diary().begun).record?.note).toBe('x');
-  void dispatch(saveRecord());
-  expect(diary()).toMatchObject({ begun: {}, list: [{ note: 'x' }, reflection] });
+  const { dispatch, diary } = write('reflection', () => setRecordToEdit(reflection));
+  dispatch({ type: 'MOVE_REFLECTIONS', payload: [{ ...reflection, timeOffset: 1 }] });
+  expect(draftsOf(diary().begun).reflection?.note).toBe('x');
+  void dispatch(saveDailyReflection());
+  expect(diary()).toMatchObject({ begun: {}, list: [record, { note: 'x' }] });
   expect(draftsOf(diary().begun)).toEqual({});
 });
 

@@ -16,7 +16,7 @@ export function reduceBegun(begun: Drafts, before: Drafts, current: Drafts, acti
     case 'ENTRY_EDITOR_CLOSED':
       return begun[action.payload] ? { ...begun, [action.payload]: undefined } : begun;
     case 'SAVE_RECORD_SUCCESS':
-      return action.isEdited ? { ...begun, record: undefined } : begun;
+      return { ...begun, record: undefined };
     case 'SAVE_DAILY_REFLECTION_SUCCESS':
       return { ...begun, reflection: undefined };
     default:

@@ -220,13 +220,16 @@ type RecordBufferAction =
 export type RecordsAction =
   | RecordBufferAction
   | {
-      readonly type: 'SAVE_RECORD_SUCCESS';
+      readonly type: 'SAVE_RECORD_SUCCESS' | 'SAVE_DAILY_REFLECTION_SUCCESS';
       readonly payload: TimedDraft;
       readonly now?: number;
-      /** Saved by its editor, not by a repair. */
-      readonly isEdited?: boolean;
     }
-  | { readonly type: 'SAVE_DAILY_REFLECTION_SUCCESS'; readonly payload: TimedDraft; readonly now?: number }
+  /** Repair: these reflections get other times, all at once. */
+  | {
+      readonly type: 'MOVE_REFLECTIONS';
+      readonly payload: readonly Pick<DailyReflection, 'createDate' | 'recordTime' | 'timeOffset'>[];
+      readonly now?: number;
+    }
   | { readonly type: 'DELETE_RECORD'; readonly payload: DiaryRecord; readonly now?: number }
   | { readonly type: 'DELETE_OFFLINE_MEDICATION_FROM_RECORDS'; readonly payload: MedicationId }
   | {

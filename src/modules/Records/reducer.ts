@@ -43,6 +43,14 @@ function reduceDiary(state: RecordsState, action: AppAction): RecordsState {
       const saved = save(state, action.payload, now);
       return action.payload.type === 'DailyReflection' ? joinReflections(saved, now) : saved;
     }
+    case 'MOVE_REFLECTIONS': {
+      const moves = new Map(action.payload.map((move) => [move.createDate, move]));
+      const move = (entry: DiaryRecord) => {
+        const times = moves.get(entry.createDate);
+        return times ? asChanged(entry, { ...entry, ...times }) : entry;
+      };
+      return joinReflections(changeEntries(state, move), action.now ?? Date.now());
+    }
     case 'DELETE_RECORD':
       return moveToDeleted(state, action.payload);
     case 'DELETE_OFFLINE_MEDICATION_FROM_RECORDS':

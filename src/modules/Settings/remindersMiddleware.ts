@@ -6,6 +6,7 @@ import { refreshAllReminders } from './notifications/refresh';
 const changes: ReadonlySet<string> = new Set<AppAction['type']>([
   'SAVE_RECORD_SUCCESS',
   'SAVE_DAILY_REFLECTION_SUCCESS',
+  'MOVE_REFLECTIONS',
   'DELETE_RECORD',
   'SYNC_RECORDS_SUCCESS',
   'SETTINGS_SET_LANGUAGE',

@@ -73,6 +73,19 @@ describe('when the server refuses a second reflection of a day', () => {
     expect(one.state.records.list).toMatchObject([{ note: 'Moved', recordTime }]);
   });
 
+  test('two that have changed places go back, and stay two', async () => {
+    const { one, agree } = await story();
+    user.writeReflection(one, { note: 'Next', recordTime: user.evening(1) });
+    const before = await agree();
+    const move = (note: string, day: number) =>
+      user.writeReflection(one, { recordTime: user.evening(day) }, entryOn(one, note) as never);
+    move('Old', 2);
+    move('Next', 0);
+    move('Old', 1);
+    one.network.refuse('syncUpdateRecordsPost', 180);
+    expect(await agree()).toEqual(before);
+  });
+
   test.each([
     ['a live one', false, 'Old\n\nNew'],
     ['no deleted one', true, 'New'],

@@ -5,7 +5,6 @@ import { currentSession } from '@/core/server/session';
 import { sync } from '@/core/server/sync';
 import type { AppThunk } from '@/core/store/types';
 import { performFilter } from '@/modules/Filter/actions';
-import { fixDailyReflection } from '@/modules/Records/actions';
 import { isReflection } from '@/modules/Records/joinReflections';
 import type { DailyReflection } from '@/modules/Records/model';
 import { versionOnServer } from '@/modules/Records/unsentChange';
@@ -57,24 +56,22 @@ function unsendLost(partsOf: (server: AllRecords) => Pick<DiaryOnServer, 'lists'
   };
 }
 
-/**
- * Gives reflections the times that are found for them, and tells how many. Each is read anew: a save joins all that
- * share a day, so one may hold more by then, or be gone.
- */
+/** Gives reflections the times that are found for them, and tells how many. The diary joins those that then share a day. */
 function moveReflections(timesOf: (entry: DailyReflection) => Times | undefined): AppThunk<number> {
-  return (dispatch, getState) => {
-    const reflections = () => getState().records.list.filter(isReflection);
-    const moved = reflections().filter(timesOf);
-    for (const { createDate } of moved) {
-      const entry = reflections().find((each) => each.createDate === createDate);
-      const times = entry && timesOf(entry);
-      if (times) dispatch(fixDailyReflection({ ...entry, ...times }));
-    }
+  return (dispatch, getState, { now }) => {
+    const moved = getState()
+      .records.list.filter(isReflection)
+      .flatMap((entry) => {
+        const times = timesOf(entry);
+        return times ? { ...times, createDate: entry.createDate } : [];
+      });
+    if (moved.length > 0)
+      dispatch({ type: 'MOVE_REFLECTIONS', payload: moved, now: now(), shouldFilter: true });
     return moved.length;
   };
 }
 
-/** Moves morning reflections into the afternoon. The diary joins those that then share a day. */
+/** Moves morning reflections into the afternoon. */
 export function FixDailyReflections(): Repair {
   return async (dispatch) => {
     const moved = dispatch(

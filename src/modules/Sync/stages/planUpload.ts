@@ -1,6 +1,7 @@
 import type { ApiEntryRecord } from '@/core/server/operations/records';
 import { isNewOnDay, isReflection, ownDay } from '@/modules/Records/joinReflections';
 import type { DiaryRecord, RecordsState } from '@/modules/Records/model';
+import { versionOnServer } from '@/modules/Records/unsentChange';
 import type { FieldNameIndex } from '../entryValues';
 import { recordToServer } from '../recordFormat';
 
@@ -12,10 +13,7 @@ export type Uploads = Readonly<Record<Call, readonly DiaryRecord[]>>;
 /** Sorts the entries that changed on this device by what the server is told about them. */
 export function planUpload({ list, deleted }: Pick<RecordsState, 'list' | 'deleted'>): Uploads {
   const unsent = list.filter(({ flag_updated }) => flag_updated);
-  // In the order of their changes: a reflection may have moved to a day that another one had left before.
-  const update = unsent
-    .filter(({ idOnServer }) => idOnServer)
-    .sort((one, other) => one.localUpdated - other.localUpdated);
+  const update = leaversFirst(unsent.filter(({ idOnServer }) => idOnServer));
   // A reflection that was joined with another one leaves the server only once that one has its text there. It makes
   // room for one that was moved to its day: the server may refuse a second.
   const onTheirDay = update.filter(isReflection).filter((entry) => !isNewOnDay(entry));
@@ -26,6 +24,23 @@ export function planUpload({ list, deleted }: Pick<RecordsState, 'list' | 'delet
     update,
     create: unsent.filter(({ idOnServer }) => !idOnServer),
   };
+}
+
+/** A reflection leaves its day before another one moves there: the server may refuse a second. */
+function leaversFirst(entries: readonly DiaryRecord[]): DiaryRecord[] {
+  const moved = entries.filter(isReflection).filter(isNewOnDay);
+  const leavers = new Map(moved.map((entry) => [ownDay(versionOnServer(entry) ?? entry), entry]));
+  const ordered = new Set<DiaryRecord>();
+  for (const entry of entries) {
+    const chain = [entry];
+    let leaver = isReflection(entry) && leavers.get(ownDay(entry));
+    while (leaver && !chain.includes(leaver)) {
+      chain.unshift(leaver);
+      leaver = leavers.get(ownDay(leaver));
+    }
+    chain.forEach((each) => ordered.add(each));
+  }
+  return [...ordered];
 }
 
 interface Batch {

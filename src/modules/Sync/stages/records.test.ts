@@ -442,27 +442,32 @@ describe('a day has one reflection', () => {
     expect(await agreedNotes()).toEqual(['Unsent\n\nMoved']);
   });
 
-  test.each<[string, (phone: TestPhone) => unknown]>([
-    ['deleted', (phone) => remove(phone, 'Second')],
-    [
-      'moved on',
-      (phone) =>
-        user.writeReflection(phone, { recordTime: user.evening(2) }, entryOn(phone, 'Second') as never),
-    ],
-  ])('one that takes over another’s day goes up only after that one was %s', async (_case, freeDay) => {
-    const { one, agree } = await story();
-    reflect(one, 'First', 0);
-    jest.advanceTimersByTime(1);
-    reflect(one, 'Second', 1);
-    await agree();
-    const [first, second] = one.state.records.list;
-    await offline(one, () => freeDay(one));
-    jest.advanceTimersByTime(1);
-    user.writeReflection(one, { recordTime: user.evening(1) }, first as never);
-    await user.syncFully(one);
-    const sent = one.network.calls.flatMap(({ body }) => body.match(/(?<="created":)\d+/g) ?? []);
-    expect(sent.map(Number)).toEqual([second!.createDate, first!.createDate]);
-  });
+  const moveOn = (phone: TestPhone) =>
+    user.writeReflection(phone, { recordTime: user.evening(2) }, entryOn(phone, 'Second') as never);
+
+  test.each<[string, (phone: TestPhone) => unknown, boolean]>([
+    ['deleted', (phone) => remove(phone, 'Second'), false],
+    ['moved on', moveOn, false],
+    ['moved on and then corrected', moveOn, true],
+  ])(
+    'one that takes over another’s day goes up after that one was %s',
+    async (_case, freeDay, isCorrected) => {
+      const { one, agree } = await story();
+      reflect(one, 'First', 0);
+      jest.advanceTimersByTime(1);
+      reflect(one, 'Second', 1);
+      await agree();
+      const [first, second] = one.state.records.list;
+      await offline(one, () => freeDay(one));
+      jest.advanceTimersByTime(1);
+      user.writeReflection(one, { recordTime: user.evening(1) }, first as never);
+      jest.advanceTimersByTime(1);
+      if (isCorrected) rewrite(one, 'Second', 'Corrected');
+      await user.syncFully(one);
+      const sent = one.network.calls.flatMap(({ body }) => body.match(/(?<="created":)\d+/g) ?? []);
+      expect(sent.map(Number)).toEqual([second!.createDate, first!.createDate]);
+    },
+  );
 
   test('of several the one created first takes in the others, and the score is the one saved last', async () => {
     const { account, one, other, agree } = await story();
