@@ -14,8 +14,8 @@ export type Uploads = Readonly<Record<Call, readonly DiaryRecord[]>>;
 export function planUpload({ list, deleted }: Pick<RecordsState, 'list' | 'deleted'>): Uploads {
   const unsent = list.filter(({ flag_updated }) => flag_updated);
   const update = leaversFirst(unsent.filter(({ idOnServer }) => idOnServer));
-  // A reflection that was joined with another one leaves the server only once that one has its text there. It makes
-  // room for one that was moved to its day: the server may refuse a second.
+  // A deleted reflection may have been joined with the one that the server has on its day: it leaves only once that
+  // one has its text there. One that was moved to the day has to find it free.
   const onTheirDay = update.filter(isReflection).filter((entry) => !isNewOnDay(entry));
   const joinedDays = new Set(onTheirDay.map(ownDay));
   const isWaiting = (entry: DiaryRecord) => isReflection(entry) && joinedDays.has(ownDay(entry));
