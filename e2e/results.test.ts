@@ -91,11 +91,11 @@ test('the cards count what the filter lets through', async () => {
   await page.getByRole('tab', { name: 'Records' }).click();
   await page.getByRole('tab', { name: 'Home' }).waitFor();
 
-  await write(page, [[0, 5, 90, ['Back', 'Chest', 'Head', 'Neck'], []]]);
-  await shows(page, 'Head');
-  expect(await page.getByText('Neck').count()).toBe(1);
+  await write(page, [[0, 5, 90, ['Back', 'Chest', 'Head', 'Pelvis'], []]]);
+  await shows(page, 'Chest');
+  expect(await page.getByText('Pelvis').count()).toBe(0);
   await button(page, 'Details').first().click();
-  await shows(page, 'Neck');
+  await shows(page, 'Pelvis');
 });
 
 test('leaving the overlay picker with the back button marks the calendar anew', async () => {

@@ -42,7 +42,7 @@ export function authenticate(call: Call): number {
   return account;
 }
 
-/** Nobody tells whose device a push token is, so all go. Phones register theirs again at each start. */
+/** Drops all push tokens too, as none tells on which device it is. Phones register theirs again at each start. */
 export function revokeTokens(owner: Owner, except = ''): void {
   owner.db.run('DELETE FROM tokens WHERE account = ? AND hash <> ?', owner.account, hashSecret(except));
   detachDevices(owner);

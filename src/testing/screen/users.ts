@@ -23,7 +23,7 @@ async function signIn({ hook, server, wait }: RunningApp): Promise<void> {
     time_offset: 0,
     severity: 7,
     location: ['Shoulder (Right)'],
-    note: 'After a long walk',
+    notes: 'After a long walk',
   };
   await account.call('syncCreateRecordsPost', { params: [serverEntry(content, { created: timing })] });
   hook.store.dispatch({ type: 'LOGIN_SUCCESS', payload: await server.logIn(account) });
