@@ -67,7 +67,7 @@ function calculateChartsData(days: FiguresByDay, kind: 'severity' | 'function', 
 }
 
 function averageChange(now: Series, before: Series): number {
-  if (before.average === 0) return 0;
+  if (now.scores.length === 0 || before.average === 0) return 0;
   return roundWithPrecision(roundWithPrecision(now.average) - roundWithPrecision(before.average));
 }
 

@@ -236,6 +236,15 @@ test('nothing to compare with gives no change', () => {
   expect(parse([march(5)])).toMatchObject({ averageSeverityChange: 0, painRecordChange: 0 });
 });
 
+test('a month without entries has fewer of them, but no average that could have changed', () => {
+  expect(parse([february(5), reflection('2024-02-10T20:00', 7)])).toMatchObject({
+    averageSeverityChange: 0,
+    averageFunctionChange: 0,
+    painRecordChange: -1,
+    dailyReflectionChange: -1,
+  });
+});
+
 test('the calendar has one event for each day and marks the overlays', () => {
   const records = [
     pain('2024-04-02T08:00', 3),
