@@ -23,6 +23,21 @@ test('a new user notes a pain, and finds it after a restart', async () => {
   await nextDay.see('Nach dem Essen, 饭后');
 });
 
+test('a record that is saved as its user leaves the app has the time of the press', async () => {
+  const app = await launch(new Phone());
+  await app.passOnboarding();
+  await app.press(/Add pain record/i);
+  const pressed = Date.now();
+  await app.press(/Save record and close/i);
+  await app.emit('appStateDidChange', { app_state: 'background' });
+  // Android runs no timers of an app in the background.
+  jest.setSystemTime(pressed + 3_600_000);
+  await app.emit('appStateDidChange', { app_state: 'active' });
+  await app.see('Pain record saved successfully');
+  const [saved] = (await app.getStore()).getState().records.list;
+  expect(saved!.recordTime - pressed).toBeLessThan(60_000);
+});
+
 test('the back button asks before a record is lost, and leaves the app from the home screen', async () => {
   const phone = new Phone();
   const app = await launch(phone);

@@ -50,8 +50,8 @@ export function AddFieldComponent({ field, inputRef, goToTop }: Props) {
   const add = async () => {
     if (!name || isAdding || isRefused()) return;
     setAdding(true);
-    await pause(300);
     await dispatch(addField(field, name));
+    await pause(300);
     goToTop();
     setAdding(false);
     const added = Fields.text('add_field_successfully_added');

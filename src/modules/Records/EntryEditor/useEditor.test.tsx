@@ -13,7 +13,7 @@ async function renderEditor() {
   const goBack = jest.fn();
   const store = jest.fn(async () => undefined);
   const screen = {
-    navigation: { goBack, canGoBack: () => true, isFocused: () => true },
+    navigation: { goBack, canGoBack: () => true, isFocused: () => goBack.mock.calls.length === 0 },
     route: { key: 'editor', name: 'createRecord' },
   } as object as ScreenProps;
   const { result } = await renderHook(() => useEditor({ ...screen, kind: 'record', store }), { wrapper });
@@ -25,6 +25,8 @@ test('an editor that is told twice to save, and then to leave, saves and closes 
   await act(async () => {
     const { apply, back } = result.current;
     [apply, apply, back].forEach((press) => press());
+    await jest.advanceTimersByTimeAsync(100);
+    [apply, back].forEach((press) => press());
     await jest.advanceTimersByTimeAsync(1000);
   });
   expect(store).toHaveBeenCalledTimes(1);

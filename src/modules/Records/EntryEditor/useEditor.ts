@@ -38,7 +38,6 @@ export function useEditor({ navigation, route, kind, store }: Editor) {
   const save = async () => {
     setSaving(true);
     try {
-      await pause(200);
       const next = await store();
       if (next) openInstead(navigation, next);
       else leaveScreen(navigation);
