@@ -1,6 +1,18 @@
+import dayjs, { type Dayjs } from 'dayjs';
+import { exampleDevice } from '@/testing/exampleDevice';
+import { painRecord } from '@/testing/exampleRecords';
 import { exampleStore } from '@/testing/exampleStore';
-import { emptyPainRecord } from './actions';
-import { correctStart, setCurrentTime, setDuration, setDurationType } from './editing';
+import { inTimeZone } from '@/testing/inTimeZone';
+import { emptyPainRecord, setRecordToEdit } from './actions';
+import {
+  correctDay,
+  correctEnd,
+  correctStart,
+  setCurrentTime,
+  setDuration,
+  setDurationType,
+} from './editing';
+import type { PainRecord } from './model';
 
 const at = (time: string) => Date.parse(`2024-03-14T${time}Z`);
 const hour = 3600;
@@ -32,4 +44,57 @@ test('an end stays also when it was set before the start', async () => {
   dispatch(correctStart(at('08:30')));
   expect(getState().records.current.record?.lengthOfPainValue).toBe(3.5 * hour);
   jest.useRealTimers();
+});
+
+/** Answers the dialogs about a new record, or a stored one. Each opens at what the editor shows. */
+function answerDialogs(now: string, answers: string, stored?: PainRecord): string {
+  const { dispatch, diary, clock } = exampleDevice();
+  clock.time = new Date(now).getTime();
+  void dispatch(stored ? setRecordToEdit(stored) : emptyPainRecord());
+  dispatch(setDurationType('end_date'));
+  const shown = () => {
+    const { recordTime = clock.time, lengthOfPainValue } = diary().current.record!;
+    return { start: dayjs(recordTime), end: dayjs(recordTime + lengthOfPainValue * 1000) };
+  };
+  const onDay = (time: Dayjs, day: string) => time.date(Number(day)).valueOf();
+  const at = (time: Dayjs, text: string) => dayjs(`${time.format('YYYY-MM-DD')}T${text}`).valueOf();
+  const dialogs: Record<string, (answer: string) => unknown> = {
+    day: (answer) => dispatch(correctDay(onDay(shown().start, answer))),
+    start: (answer) => dispatch(correctStart(at(shown().start, answer))),
+    endDay: (answer) => dispatch(correctEnd(onDay(shown().end, answer), 'date')),
+    end: (answer) => dispatch(correctEnd(at(shown().end, answer), 'time')),
+    later: (answer) => (clock.time = new Date(answer).getTime()),
+  };
+  for (const [, dialog, answer] of answers.matchAll(/(\w+) (\S+)/g)) dialogs[dialog!]!(answer!);
+  const { start, end } = shown();
+  return `${start.format('D HH:mm')} - ${end.format('D HH:mm')}`;
+}
+
+const night = '2024-03-14T00:20';
+
+test.each([
+  ['was last evening if it is still to come', night, 'start 23:00', '13 23:00 - 13 23:00'],
+  ['was so too with the day confirmed', night, 'day 14 start 23:00', '13 23:00 - 13 23:00'],
+  ['is of today again once corrected', night, 'start 23:00 start 00:10', '14 00:10 - 14 00:10'],
+  ['stays on a chosen day', night, 'day 13 start 23:00 start 00:10', '13 00:10 - 13 00:10'],
+  ['stays on today, too, if that was chosen', night, 'start 23:00 day 14 start 22:00', '14 22:00 - 14 22:00'],
+  ['may have its end after midnight', night, 'start 23:00 end 00:10', '13 23:00 - 14 00:10'],
+  ['may have its end before midnight', night, 'start 23:00 end 00:10 end 23:30', '13 23:00 - 13 23:30'],
+  ['may be given after its end', night, 'end 23:30 start 22:00', '13 22:00 - 13 23:30'],
+  ['leaves its end on a chosen day', night, 'start 23:00 endDay 14 end 23:30', '13 23:00 - 14 23:30'],
+  ['may lie up to an hour ahead', '2024-03-14T15:20', 'start 16:10', '14 16:10 - 14 16:10'],
+  ['heeds a night that lacked an hour', '2024-03-31T08:00', 'start 23:00', '30 23:00 - 30 23:00'],
+  [
+    'keeps the day of an old draft',
+    night,
+    'start 23:00 later 2024-03-15T09:00 start 08:00',
+    '13 08:00 - 13 08:00',
+  ],
+])('a start that is picked %s', (_what, now, answers, expected) => {
+  expect(inTimeZone('Europe/Berlin', () => answerDialogs(now, answers))).toBe(expected);
+});
+
+test('a stored record keeps its day, whatever the time', () => {
+  const stored = painRecord({ recordTime: new Date('2024-03-14T00:10').getTime(), timeOffset: 0 });
+  expect(answerDialogs(night, 'start 23:00', stored)).toBe('14 23:00 - 14 23:00');
 });

@@ -1,10 +1,18 @@
+import { clockReading, dayOf } from '@/core/dates/clock';
 import type { AppThunk } from '@/core/store/types';
 import { getNothingFieldId } from '@/modules/Fields/display';
 import type { FieldType } from '@/modules/Fields/model';
 import type { Medication, MedicationId } from '@/modules/Meds/model';
 import { secondsBetween } from './duration';
-import type { DurationType, DurationUnit, EffectType, PainType, RecordsAction } from './model';
-import { timeOnChosenDay } from './times';
+import type {
+  DurationType,
+  DurationUnit,
+  EffectType,
+  PainRecordDraft,
+  PainType,
+  RecordsAction,
+} from './model';
+import { latestTime, SECONDS_IN_DAY, timeOnChosenDay } from './times';
 
 /** What the editors change while an entry is open. Nothing of it is stored before the entry is saved. */
 
@@ -12,18 +20,58 @@ export function setCurrentTime(time: number, draft = false): RecordsAction {
   return { type: 'SET_RECORD_TIME', payload: { time, time_set: !draft } };
 }
 
-/** Corrects the time of day at which the pain began. An end that was set stays, unless the start now lies behind it. */
+type Timing = Partial<PainRecordDraft>;
+
+const dayAt = (time: number) => dayOf(clockReading(time));
+
+/** What a picked time of day means. Only in a new record of today, whose day nobody chose, may that be yesterday's. */
+function meantTime(time: number, record: Timing, now: number): number {
+  const { createDate, recordTime = now, pickedFor = dayAt(recordTime) } = record;
+  return createDate === undefined && pickedFor === dayAt(now) ? latestTime(time, now) : time;
+}
+
+/** How long the pain lasts if it ends at that time of day. Below 0 when that is before its start. */
+function lengthUntil(end: number, record: Timing, now: number): number {
+  const { recordTime: start = now, lengthOfPainValue = 0 } = record;
+  const length = secondsBetween(start, end);
+  // An end that lay a whole day later has a day that the user chose.
+  if (lengthOfPainValue >= SECONDS_IN_DAY) return length;
+  const meant = secondsBetween(start, meantTime(end, record, now));
+  return meant < 0 ? length : meant;
+}
+
+/** Takes the day on which the pain began. An end moves along. */
+export function correctDay(time: number): AppThunk {
+  return (dispatch, getState, { now }) => {
+    const { recordTime = now(), pickedFor } = getState().records.current.record ?? {};
+    const isChanged = dayAt(time) !== dayAt(recordTime);
+    const payload = { time, time_set: true, pickedFor: isChanged ? null : pickedFor };
+    dispatch({ type: 'SET_RECORD_TIME', payload });
+  };
+}
+
+/** Takes the time of day at which the pain began. An end that was set stays, unless the start now lies behind it. */
 export function correctStart(time: number): AppThunk {
-  return (dispatch, getState) => {
-    const {
-      recordTime: start = Date.now(),
-      durationType,
-      lengthOfPainValue,
-    } = getState().records.current.record ?? {};
-    dispatch(setCurrentTime(time));
+  return (dispatch, getState, { now }) => {
+    const record: Timing = getState().records.current.record ?? {};
+    const { recordTime: before = now(), pickedFor = dayAt(before), durationType, lengthOfPainValue } = record;
+    const recordTime = meantTime(time, record, now());
+    dispatch({ type: 'SET_RECORD_TIME', payload: { time: recordTime, time_set: true, pickedFor } });
     if (durationType !== 'end_date' || !lengthOfPainValue) return;
-    const length = lengthOfPainValue - secondsBetween(start, time);
+    const end = before + lengthOfPainValue * 1000;
+    const length = lengthUntil(end, { ...record, recordTime, pickedFor }, now());
     if (length >= 0) dispatch(setDuration(length));
+  };
+}
+
+/** Takes the day or the time of day at which the pain ended. Tells false when that is before its start. */
+export function correctEnd(time: number, part: 'date' | 'time'): AppThunk<boolean> {
+  return (dispatch, getState, { now }) => {
+    const record: Timing = getState().records.current.record ?? {};
+    const length =
+      part === 'time' ? lengthUntil(time, record, now()) : secondsBetween(record.recordTime ?? now(), time);
+    if (length >= 0) dispatch(setDuration(length));
+    return length >= 0;
   };
 }
 

@@ -110,8 +110,16 @@ interface Opened {
   readonly as_opened?: DiaryRecord;
 }
 
+interface PickedStart {
+  /**
+   * The day that was shown when a time of day was first picked. The time may mean the day before. Null: the user chose
+   * the day itself, and it stays.
+   */
+  readonly pickedFor?: number | null;
+}
+
 /** What an editor holds: an entry that may still lack its time and its identity. */
-export type PainRecordDraft = Optional<PainRecord, 'createDate' | 'recordTime'> & Opened;
+export type PainRecordDraft = Optional<PainRecord, 'createDate' | 'recordTime'> & Opened & PickedStart;
 export type DailyReflectionDraft = Optional<DailyReflection, 'createDate'> & Opened;
 export type RecordDraft = PainRecordDraft | DailyReflectionDraft;
 
@@ -169,7 +177,7 @@ type RecordBufferAction =
   | { readonly type: 'SET_ALLDAY_CHECKED'; readonly payload: boolean }
   | {
       readonly type: 'SET_RECORD_TIME';
-      readonly payload: { readonly time: number; readonly time_set?: boolean; readonly time_draft?: boolean };
+      readonly payload: { readonly time: number } & PickedStart & Pick<PainRecord, 'time_set' | 'time_draft'>;
     }
   | { readonly type: 'SET_NOTE'; readonly payload: string }
   | { readonly type: 'SET_REFLECTION_NOTE'; readonly payload: string }

@@ -56,8 +56,14 @@ function reduceDrafts(current: Current, action: AppAction): Current {
           : { allDayChecked: false, lengthOfPainValue: 0 },
       );
     case 'SET_RECORD_TIME': {
-      const { time, time_set, time_draft } = action.payload;
-      return withRecord(current, () => ({ recordTime: time, allDayChecked: false, time_set, time_draft }));
+      const { time: recordTime, time_set, time_draft, pickedFor } = action.payload;
+      return withRecord(current, () => ({
+        recordTime,
+        time_set,
+        time_draft,
+        pickedFor,
+        allDayChecked: false,
+      }));
     }
     case 'SET_NOTE':
       return withRecord(current, () => ({ note: action.payload }));

@@ -3,6 +3,7 @@ import type { DiaryRecord } from './model';
 
 export const SECONDS_IN_DAY = MILLISECONDS_IN_DAY / 1000;
 const HALF_DAY = MILLISECONDS_IN_DAY / 2;
+const HOUR = MILLISECONDS_IN_DAY / 24;
 
 /** The editor's time: the instant at which the device's local time equals the entry's local time. */
 export function bufferTime({
@@ -20,6 +21,18 @@ export function instantOf(time: number, timeOffset: number): number {
 /** Midnight on the entry's own clock, on the day that the editor shows. */
 export function startOfOwnDay(time: number, timeOffset: number): number {
   return dayOf(clockReading(time)) * MILLISECONDS_IN_DAY - timeOffset;
+}
+
+/**
+ * The instant that a time of day means for someone who notes it now: today's, or yesterday's if that is still well
+ * ahead. At 00:20, "23:00" was last evening.
+ */
+export function latestTime(time: number, now: number): number {
+  const reading = clockReading(time);
+  const today = dayOf(clockReading(now));
+  const onDay = (day: number) =>
+    day === dayOf(reading) ? time : wallTime(day * MILLISECONDS_IN_DAY + timeOfDay(reading));
+  return onDay(today) > now + HOUR ? onDay(today - 1) : onDay(today);
 }
 
 /** A chosen day stays the reflection's day: its time is never one that would mean the day before. */

@@ -4,7 +4,7 @@ import { trackTimeChange } from '@/core/reporting/tracking';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { getSectionHeader } from '@/modules/Fields/display';
 import { DatePicker, type DatePickerHandle, DateText, Text } from '@/shared/components';
-import { correctStart, setCurrentSeverity, setCurrentTime } from '../editing';
+import { correctDay, correctStart, setCurrentSeverity } from '../editing';
 import { TimeQuestion } from '../EntryEditor/TimeQuestion';
 import { ScoreSlider } from '../Slider/ScoreSlider';
 import { Records } from '../texts';
@@ -44,7 +44,7 @@ export function SeveritySliderComponent({ sliding, onSliderTouched, showCTA }: P
         label={Records.text('timing_section_start_date')}
         onDateChange={(_text, picked) => {
           trackTimeChange('pain_record');
-          dispatch(setCurrentTime(picked.getTime()));
+          dispatch(correctDay(picked.getTime()));
           if (!isAllDay) timePicker.current?.onPressDate();
         }}
       >

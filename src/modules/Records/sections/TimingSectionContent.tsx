@@ -4,8 +4,8 @@ import { shallowEqual } from 'react-redux';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import type { RootState } from '@/core/store/types';
 import { SectionBody, type SectionBodyProps, SquareCheckButton, Text, Toast } from '@/shared/components';
-import { secondsBetween, shownUnit } from '../duration';
-import { correctStart, setCurrentTime, setDuration, setDurationType, setPainType } from '../editing';
+import { shownUnit } from '../duration';
+import { correctDay, correctEnd, correctStart, setDurationType, setPainType } from '../editing';
 import type { DurationType, PainType } from '../model';
 import { Records } from '../texts';
 import { DateTimeFields } from './DateTimeFields';
@@ -41,10 +41,9 @@ export function TimingSectionContent({ expanded }: SectionBodyProps) {
   const { recordTime, painType, seconds, unit, durationType } = useAppSelector(selectTiming, shallowEqual);
   const start = recordTime ?? Date.now();
 
-  const endAt = (time: number) => {
-    const length = secondsBetween(recordTime ?? Date.now(), time);
-    if (length < 0) Toast.show({ text: Records.text('timing_section_toast_error_start_end_time_text') });
-    else dispatch(setDuration(length));
+  const endAt = (time: number, part: 'date' | 'time') => {
+    if (dispatch(correctEnd(time, part))) return;
+    Toast.show({ text: Records.text('timing_section_toast_error_start_end_time_text') });
   };
   const details: Readonly<Record<DurationType, ReactNode>> = {
     duration: <DurationField seconds={seconds} unit={unit} />,
@@ -64,7 +63,7 @@ export function TimingSectionContent({ expanded }: SectionBodyProps) {
         time={start}
         dateLabel={Records.text('timing_section_start_date')}
         timeLabel={durationType === 'all_day' ? undefined : Records.text('timing_section_start_time')}
-        onPick={(time, part) => dispatch(part === 'time' ? correctStart(time) : setCurrentTime(time))}
+        onPick={(time, part) => dispatch(part === 'time' ? correctStart(time) : correctDay(time))}
       />
       <Text style={styles.question}>{Records.text('timing_section_type_header')}</Text>
       {painTypes.map(([type, text]) => (

@@ -44,8 +44,8 @@ function showDrawer(store: AppStore, drawer: ReactElement) {
   );
 }
 
-async function openRecord() {
-  const store = exampleStore({}, { now: () => now });
+async function openRecord(time = now) {
+  const store = exampleStore({}, { now: () => time });
   store.dispatch(
     addOfflineMedicationToFields(medication({ nid: 12, dosage: [{ value: '1' }, { value: '2' }] })),
   );
@@ -103,6 +103,29 @@ test('the end that is picked gives the pain its length, which a change of its da
   expect(await save()).toMatchObject({
     recordTime: new Date(2024, 2, 12, 15, 30).getTime(),
     lengthOfPainValue: 2 * 3600,
+  });
+});
+
+test.each([
+  ['in the section', () => press('button', /^Start Time/)],
+  [
+    'in the question',
+    async () => {
+      await press('button', /Change date/i);
+      await pick('2024-03-14T00:20');
+    },
+  ],
+])('after midnight, "23:00" picked %s was last evening, and the pain may end today', async (_place, open) => {
+  const save = await openRecord(new Date(2024, 2, 14, 0, 20).getTime());
+  await press('button', /How long/);
+  await open();
+  await pick('2024-03-14T23:00');
+  await press('checkbox', /End Date/i);
+  await press('button', /^End Time/);
+  await pick('2024-03-13T00:10');
+  expect(await save()).toMatchObject({
+    recordTime: new Date(2024, 2, 13, 23).getTime(),
+    lengthOfPainValue: 70 * 60,
   });
 });
 
