@@ -3,7 +3,14 @@ import { StyleSheet, View } from 'react-native';
 import { shallowEqual } from 'react-redux';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import type { RootState } from '@/core/store/types';
-import { SectionBody, type SectionBodyProps, SquareCheckButton, Text, Toast } from '@/shared/components';
+import {
+  SectionBody,
+  type SectionBodyProps,
+  SquareCheckButton,
+  Text,
+  Toast,
+  useThemeContext,
+} from '@/shared/components';
 import { shownUnit } from '../duration';
 import { correctDay, correctEnd, correctStart, setDurationType, setPainType } from '../editing';
 import type { DurationType, PainType } from '../model';
@@ -38,6 +45,7 @@ function selectTiming({ records }: RootState) {
 /** When the pain began, of what kind it is, and how long it lasted. */
 export function TimingSectionContent({ expanded }: SectionBodyProps) {
   const dispatch = useAppDispatch();
+  const { colors } = useThemeContext();
   const { recordTime, painType, seconds, unit, durationType } = useAppSelector(selectTiming, shallowEqual);
   const start = recordTime ?? Date.now();
 
@@ -84,7 +92,11 @@ export function TimingSectionContent({ expanded }: SectionBodyProps) {
           checked={durationType === type}
           onPress={() => dispatch(setDurationType(durationType === type ? null : type))}
         >
-          {details[type] && <View style={styles.details}>{details[type]}</View>}
+          {details[type] && (
+            <View style={[styles.details, { backgroundColor: colors.defaultBackground }]}>
+              {details[type]}
+            </View>
+          )}
         </SquareCheckButton>
       ))}
     </SectionBody>
@@ -93,5 +105,5 @@ export function TimingSectionContent({ expanded }: SectionBodyProps) {
 
 const styles = StyleSheet.create({
   question: { marginVertical: 10 },
-  details: { paddingHorizontal: 10, paddingTop: 5 },
+  details: { paddingHorizontal: 10, paddingTop: 10, borderBottomLeftRadius: 4, borderBottomRightRadius: 4 },
 });
