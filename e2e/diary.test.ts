@@ -57,6 +57,38 @@ test('a new user notes a pain, finds it the next day, corrects and deletes it', 
   await nextDay.getByText('0/0 records shown').waitFor();
 });
 
+/** Does what a browser's page translation does: it puts a node of its own in the place of each text. */
+function replaceTexts() {
+  new MutationObserver(() => {
+    const texts = document.createTreeWalker(document.body, NodeFilter.SHOW_TEXT);
+    const own: Text[] = [];
+    while (texts.nextNode()) own.push(texts.currentNode as Text);
+    for (const text of own.filter(({ parentElement }) => !parentElement?.closest('font, script, style'))) {
+      const font = document.createElement('font');
+      font.textContent = text.data;
+      text.replaceWith(font);
+    }
+  }).observe(document, { subtree: true, childList: true, characterData: true });
+}
+
+test('on a page that the browser translates, entries of other days are saved and shown', async () => {
+  const device = await newDevice();
+  await device.addInitScript(replaceTexts);
+  await device.clock.install({ time: '2025-03-10T09:00+01:00' });
+  const page = await openApp(device);
+  await firstRecord(page);
+  await button(page, 'Change date/time').click();
+  await page.locator('input[type="date"]').fill('2025-03-05');
+  await button(page, 'Ok').click();
+  await page.locator('input[type="time"]').press('Enter');
+  await button(page, 'Save record and close').click();
+  await text(page, '5 days since your last record').waitFor();
+
+  await button(page, 'Add pain record').first().click();
+  await button(page, 'Save record and close').click();
+  await text(page, '4 days without a record').waitFor();
+});
+
 test('leaving with changes asks, by the icon and by the back button alike', async () => {
   const page = await openApp(await newDevice());
   await firstRecord(page);

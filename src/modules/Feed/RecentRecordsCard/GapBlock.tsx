@@ -41,7 +41,7 @@ function GapHeading({ gap: { first, last }, today }: Props) {
       <DayName day={first} withYear={withYear} />
       {' - '}
       {last === today ? (
-        toSentenceCase(Records.text('severity_slider_today_label'))
+        <Text {...dateLook}>{toSentenceCase(Records.text('severity_slider_today_label'))}</Text>
       ) : (
         <DayName day={last} withYear={withYear} />
       )}

@@ -2,7 +2,7 @@ import { View } from 'react-native';
 import { clockReading, dayOf } from '@/core/dates/clock';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { getSectionHeader } from '@/modules/Fields/display';
-import { DateText } from '@/shared/components';
+import { DateText, Text } from '@/shared/components';
 import { setReflectionScore } from '../editing';
 import { TimeQuestion } from '../EntryEditor/TimeQuestion';
 import { ScoreSlider } from '../Slider/ScoreSlider';
@@ -42,13 +42,14 @@ export function ReflectionSliderComponent({ onChangeDate, sliding }: Props) {
 
 function Question({ recordTime = Date.now() }: { readonly recordTime?: number }) {
   const isToday = dayOf(clockReading(recordTime)) === dayOf(clockReading(Date.now()));
-  return isToday
-    ? Records.formatString(
-        Records.text('reflection_slider_what_did_you_do_today_label'),
-        Records.text('reflection_slider_today_label').toLowerCase(),
-      )
-    : Records.formatString(
-        Records.text('reflection_slider_what_did_you_do_label'),
-        <DateText key="day" date={recordTime} dateFormat="medium" bold textSecondary />,
-      );
+  const text = Records.text(
+    isToday ? 'reflection_slider_what_did_you_do_today_label' : 'reflection_slider_what_did_you_do_label',
+  );
+  const day = isToday ? (
+    Records.text('reflection_slider_today_label').toLowerCase()
+  ) : (
+    <DateText key="day" date={recordTime} dateFormat="medium" bold textSecondary />
+  );
+  // Where the browser translates the page, React can only replace the sentence as a whole.
+  return <Text key={text}>{Records.formatString(text, day)}</Text>;
 }

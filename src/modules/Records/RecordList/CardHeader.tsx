@@ -22,12 +22,12 @@ export function PainRecordHeader({ data, menu }: Props<PainRecord>) {
         <Text style={styles.date}>
           <DateText date={time} dateFormat="medium" />
           {data.durationType !== 'all_day' && (
-            <>
+            <Text>
               {' '}
               <DateText textSecondary date={time} timeFormat="short" />
-            </>
+            </Text>
           )}
-          {duration && <Text textSecondary> {duration}</Text>}
+          {duration && <Text textSecondary>{` ${duration}`}</Text>}
         </Text>
         {menu}
       </View>

@@ -82,16 +82,16 @@ export function SeveritySliderComponent({ sliding, onSliderTouched, showCTA }: P
 function Question({ recordTime }: { readonly recordTime?: number }) {
   const { day, key } = painQuestion(recordTime, Date.now());
   const text = Records.text(key);
-  if (day === 'now') return Records.formatString(text, Records.text('severity_slider_right_now_label'));
-  return Records.formatString(
-    text,
-    day === 'today' ? (
+  const days = {
+    now: Records.text('severity_slider_right_now_label'),
+    today: (
       <Text key="day" bold textSecondary>
         {Records.text('severity_slider_today_label')}
       </Text>
-    ) : (
-      <DateText key="day" date={recordTime} dateFormat="medium" bold textSecondary />
     ),
-    <DateText key="time" date={recordTime} timeFormat="short" bold textSecondary />,
-  );
+    other: <DateText key="day" date={recordTime} dateFormat="medium" bold textSecondary />,
+  };
+  const time = <DateText key="time" date={recordTime} timeFormat="short" bold textSecondary />;
+  // Where the browser translates the page, React can only replace the sentence as a whole.
+  return <Text key={text}>{Records.formatString(text, days[day], time)}</Text>;
 }
