@@ -3,7 +3,6 @@ import { sync } from '@/core/server/sync';
 import type { AppThunk } from '@/core/store/types';
 import { addOfflineMedicationsArrayToFields } from '@/modules/Fields/actions';
 import { cleanIntroEntries, updateSettings } from '@/modules/IntroState/actions';
-import type { IntroState } from '@/modules/IntroState/model';
 import { setOfflineIdFidNid } from '@/modules/MedsEditor/actions';
 import { furthestIds, nextOfflineIds } from '@/modules/MedsEditor/offlineIds';
 import {
@@ -29,46 +28,35 @@ export function introViewed(): AppThunk<Promise<void>> {
   };
 }
 
-/** What the user checked in these lists becomes part of the profile and of the factor lists. */
-function handOver({
-  painConditions,
-  medications,
-}: Pick<IntroState, 'painConditions' | 'medications'>): AppThunk {
-  return (dispatch) => {
-    const picked = pickedMedications(medications);
-    dispatch(addUnsyncPainConditionsArrayToProfile(pickedConditions(painConditions)));
-    dispatch(addUnsyncMedicationsArrayToProfile(picked));
-    dispatch(addOfflineMedicationsArrayToFields(picked));
-    dispatch(passTemporaryIds());
-    dispatch(cleanIntroEntries());
-  };
-}
-
 /** Ends the wizard. */
 export function wizardViewed(): AppThunk<Promise<void>> {
-  return async (dispatch, getState) => {
+  return async (dispatch) => {
     trackTutorialComplete('pass');
     dispatch(updateSettings({ wizardViewed: true }));
-    dispatch(handOver(getState().intro));
+    dispatch(handOverPicks());
   };
 }
 
 /**
- * Hands over what was checked before a log-in ended the wizard, once the first sync has told what the account holds:
- * its own conditions stay as they are, and so do its medications.
+ * Once the wizard is over, what the user checked in it becomes part of the profile and of the factor lists. Whoever
+ * has signed in meanwhile keeps the account's own conditions and its own medications, so the first sync must have
+ * brought them.
  */
-export function handOverAfterLogin(): AppThunk {
+export function handOverPicks(): AppThunk {
   return (dispatch, getState) => {
     const state = getState();
     const { painConditions, medications, wizardViewed: isWizardOver } = state.intro;
     const isWaiting = isWizardOver && painConditions.length + medications.length > 0;
-    if (!isWaiting || (state.auth.user && !state.sync.synced_first_time)) return;
-    dispatch(
-      handOver({
-        painConditions: selectPainConditions(state).length > 0 ? [] : painConditions,
-        medications: selectMedications(state).length > 0 ? [] : medications,
-      }),
-    );
+    if (!isWaiting) return;
+    // What is added while they wait must not get their ids.
+    dispatch(passTemporaryIds());
+    if (state.auth.user && !state.sync.synced_first_time) return;
+    const conditions = selectPainConditions(state).length > 0 ? [] : pickedConditions(painConditions);
+    const picked = selectMedications(state).length > 0 ? [] : pickedMedications(medications);
+    dispatch(addUnsyncPainConditionsArrayToProfile(conditions));
+    dispatch(addUnsyncMedicationsArrayToProfile(picked));
+    dispatch(addOfflineMedicationsArrayToFields(picked));
+    dispatch(cleanIntroEntries());
     void dispatch(sync());
   };
 }

@@ -5,6 +5,7 @@ import type { ProfileContent } from '@/modules/Profile/model';
 import { exampleAccount, ibuprofen } from '@/testing/server/exampleAccount';
 import { TestPhone } from '@/testing/server/TestPhone';
 import { TestServer } from '@/testing/server/TestServer';
+import { wizardViewed } from './actions';
 
 const gabapentin = 8;
 
@@ -28,14 +29,16 @@ const namesIn = ({ condition = [], medications = [] }: ProfileContent) => [
 ];
 
 test.each([
-  [{}, ['Back Pain'], ['Gabapentin']],
-  [{ condition: 'Gout' }, ['Gout'], ['Gabapentin']],
-  [{ medication: 'Aspirin' }, ['Back Pain'], ['Aspirin']],
-])(
-  'an account with %j takes over only what it lacks, once it has been fetched',
-  async (held, ...expected) => {
+  [{}, 'log-in', ['Back Pain'], ['Gabapentin']],
+  [{ condition: 'Gout' }, 'log-in', ['Gout'], ['Gabapentin']],
+  [{ medication: 'Aspirin' }, 'log-in', ['Back Pain'], ['Aspirin']],
+  // The wizard stays when the first sync fails.
+  [{ medication: 'Aspirin' }, 'last button', ['Back Pain'], ['Aspirin']],
+] as const)(
+  'an account with %j takes over only what it lacks, once it has been fetched, after the %s',
+  async (held, end, ...expected) => {
     const { account, phone } = await loginFromWizard(held);
-    phone.dispatch(intro.loginFromIntro());
+    await phone.dispatch(end === 'log-in' ? intro.loginFromIntro() : wizardViewed());
     phone.network.isOffline = true;
     await phone.dispatch(sync()).catch(() => undefined);
     expect(namesIn(phone.state.profile.content)).toEqual([[], []]);
