@@ -60,7 +60,7 @@ export function useLeaving({ navigation, route, ask, hasChanges, discard, onBack
   return {
     back,
     apply: () => press(save),
-    /** For what takes the form's data away: leaves first if something would be lost. Tells false when the user stays. */
-    makeWay: () => alone(async () => !mayLose() || leave()),
+    /** Asks about unsaved changes before something else ends the form. Tells false when the user stays. */
+    settleChanges: () => alone(async () => !mayLose() || leave()),
   };
 }

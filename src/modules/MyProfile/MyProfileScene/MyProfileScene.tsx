@@ -38,7 +38,7 @@ export function MyProfileScene({ navigation, route }: ScreenProps) {
   const { isSaving, save } = useSave(navigation);
   useEffect(() => () => void dispatch(endProfileEdits()), [dispatch]);
 
-  const { back, apply, makeWay } = useLeaving({
+  const { back, apply, settleChanges } = useLeaving({
     navigation,
     route,
     ask: askToSave,
@@ -47,7 +47,7 @@ export function MyProfileScene({ navigation, route }: ScreenProps) {
   });
 
   const logOut = async () => {
-    if (await makeWay()) await dispatch(logout());
+    if (await settleChanges()) await dispatch(logout());
   };
 
   const title = Profile.text('my_profile_screen_header');
