@@ -11,8 +11,8 @@ const phraseTable: Readonly<Record<Language, Phrases>> = { en, de, es, fr, ko, r
 
 /** A phrase that several features show. Catalogs take it in while their tables are built. */
 export function shared(phrase: Phrase, language: Language): string {
-  const text = phraseTable[language]?.[phrase] || en[phrase];
-  if (text) return text;
+  const text = phraseTable[language]?.[phrase] ?? en[phrase];
+  if (text !== undefined) return text;
   console.log(`Not found shared string: ${phrase}`);
   return phrase;
 }

@@ -163,4 +163,5 @@ export const de: Phrases = {
   login_request_new_link: 'Anmelden und neu anfordern',
   contact_support: 'Support kontaktieren',
   list_separator: ', ',
+  space_after_colon: ' ',
 };

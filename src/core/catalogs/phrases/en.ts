@@ -162,6 +162,7 @@ export const en = {
   login_request_new_link: 'Log in and request new link',
   contact_support: 'Contact support',
   list_separator: ', ',
+  space_after_colon: ' ',
 };
 
 export type Phrase = keyof typeof en;

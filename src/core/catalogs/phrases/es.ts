@@ -163,4 +163,5 @@ export const es: Phrases = {
   login_request_new_link: 'Iniciar sesión y pedir otro enlace',
   contact_support: 'Contactar con soporte',
   list_separator: ', ',
+  space_after_colon: ' ',
 };

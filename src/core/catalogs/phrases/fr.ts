@@ -163,4 +163,5 @@ export const fr: Phrases = {
   login_request_new_link: 'Se connecter et demander un nouveau lien',
   contact_support: 'Contacter l’assistance',
   list_separator: ', ',
+  space_after_colon: ' ',
 };

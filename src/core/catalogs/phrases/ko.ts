@@ -163,4 +163,5 @@ export const ko: Phrases = {
   login_request_new_link: '로그인하고 새 링크 받기',
   contact_support: '고객 지원 문의',
   list_separator: ', ',
+  space_after_colon: ' ',
 };

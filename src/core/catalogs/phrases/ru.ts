@@ -163,4 +163,5 @@ export const ru: Phrases = {
   login_request_new_link: 'Войти и запросить новую ссылку',
   contact_support: 'Написать в поддержку',
   list_separator: ', ',
+  space_after_colon: ' ',
 };

@@ -163,4 +163,5 @@ export const zhRCN: Phrases = {
   login_request_new_link: '登录并申请新链接',
   contact_support: '联系客服',
   list_separator: '、',
+  space_after_colon: '',
 };

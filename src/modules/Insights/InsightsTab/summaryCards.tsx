@@ -1,5 +1,6 @@
 import { useCallback } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { phrase } from '@/core/catalogs/phrase';
 import { withDecimalMark } from '@/core/numbers';
 import { Records } from '@/modules/Records/texts';
 import { Text } from '@/shared/components';
@@ -79,7 +80,7 @@ function Figure({ label, value, change, changeOf }: FigureProps) {
   return (
     <View style={styles.figure}>
       <Text medium style={styles.label}>
-        {label}{' '}
+        {label + phrase('space_after_colon')}
         <Text medium bold>
           {value}
         </Text>

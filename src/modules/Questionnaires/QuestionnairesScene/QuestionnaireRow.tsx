@@ -1,5 +1,6 @@
 import { type ReactNode, useState } from 'react';
 import { StyleSheet } from 'react-native';
+import { phrase } from '@/core/catalogs/phrase';
 import { DateText, Text, TouchableNative, useThemeContext } from '@/shared/components';
 import type { QuestionnaireEntry, QuestionnaireStatus } from '../model';
 import { dueTimeOf, getStatusString } from '../sections';
@@ -25,7 +26,8 @@ export function QuestionnaireRow({ entry, status, onPress }: Props) {
   );
   const line = (label: Parameters<typeof Questionnaires.text>[0], value: ReactNode) => (
     <Text medium gray={gray}>
-      {Questionnaires.text(label)} {value}
+      {Questionnaires.text(label) + phrase('space_after_colon')}
+      {value}
     </Text>
   );
   const borderColor = gray ? colors.cardBorder : colors.buttonBlue;

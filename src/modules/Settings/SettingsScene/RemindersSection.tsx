@@ -61,7 +61,7 @@ function ReminderRow({ reminder, isAllowed }: { readonly reminder: Reminder; rea
           {schedule}
         </Text>
         <Text small textSecondary>
-          {`${state} ${alertModeText(reminder)}`}
+          {[state, alertModeText(reminder)].join(phrase('space_after_colon'))}
         </Text>
       </View>
       <ThemedSwitch
