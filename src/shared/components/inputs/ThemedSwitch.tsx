@@ -10,6 +10,11 @@ interface Props {
   readonly accessibilityLabel?: string;
 }
 
+/** Keeps the keyboard's focus off the browser's own checkbox. Firefox would lay a white box over a disabled one. */
+function makeInert(element: object | null): void {
+  if (element && Platform.OS === 'web') Object.assign(element, { inert: true });
+}
+
 /**
  * The platform's switch in the theme's blue, within a 48 by 48 box that takes the press as a button does. Without
  * `onValueChange` it only shows its value, and leaves the press to the row around it.
@@ -18,14 +23,13 @@ export function ThemedSwitch({ value = false, disabled, onValueChange, accessibi
   const { colors } = useThemeContext();
   const thumb = disabled ? colors.lightGray : value ? colors.buttonBlue : colors.whiteBackground;
   const picture = (
-    <View aria-hidden style={styles.picture}>
+    <View ref={makeInert} aria-hidden style={styles.picture}>
       <Switch
         value={value}
         thumbColor={thumb}
         trackColor={{ true: disabled ? colors.liteGray : colors.opacityBlue, false: colors.lightGray }}
         {...{ activeThumbColor: thumb }}
-        // In a browser only this keeps the keyboard's focus off it; Android would dim it.
-        disabled={disabled || Platform.OS === 'web'}
+        disabled={disabled && Platform.OS !== 'web'}
       />
     </View>
   );
