@@ -45,7 +45,7 @@ export function articlePage(article: Article, language: ServerLanguage): string 
 
 const moduleStyle = `
   :root { --text: #000; --accent: #137cc3; --page: #fff; color: var(--text); background: var(--page); }
-  :root[color-scheme='dark'] { --text: #f1f5f9; --accent: #35b2f8; --page: #27272a; }
+  :root[color-scheme='dark'] { color-scheme: dark; --text: #f1f5f9; --accent: #35b2f8; --page: #27272a; }
   body { max-width: 560px; margin: 0 auto; padding: 16px; overflow-wrap: anywhere; }
   svg { height: 120px; }
   dt { font-weight: bold; }

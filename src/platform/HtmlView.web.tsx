@@ -68,7 +68,8 @@ export function HtmlView(props: HtmlViewProps) {
       // Without `allow-same-origin` the page has no way to the app's storage.
       sandbox="allow-scripts"
       allow="fullscreen *"
-      style={{ flex: 1, width: '100%', minHeight: 0, border: 0 }}
+      // In the dark theme browsers would paint the frame white until its page has colours of its own.
+      style={{ flex: 1, width: '100%', minHeight: 0, border: 0, colorScheme: 'light' }}
     />
   );
 }

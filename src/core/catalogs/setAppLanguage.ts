@@ -1,5 +1,5 @@
 import { preferredLocales } from '@/platform/locale';
-import { setPageLanguage } from '@/platform/pageLanguage';
+import { setPageLanguage } from '@/platform/pageRoot';
 import { switchCatalogs } from './catalogIndex';
 import { announceLanguageChange } from './LanguageProvider';
 import { catalogTag, localeTag } from './languages';

@@ -1,7 +1,8 @@
 import { type PropsWithChildren, useEffect, useMemo, useState } from 'react';
 import { useColorScheme } from 'react-native';
 import { useAppSelector } from '@/core/store/hooks';
-import { ThemeContext } from './ThemeContext';
+import { setPageTheme } from '@/platform/pageRoot';
+import { ThemeContext, useThemeContext } from './ThemeContext';
 import { useStoredTheme } from './useStoredTheme';
 
 interface Props extends PropsWithChildren {
@@ -33,5 +34,17 @@ function ThemeChannel({ onboarding = true, children }: PropsWithChildren<{ onboa
     () => ({ loading, theme, setTheme, systemColorScheme, forceLight, setForceLight }),
     [loading, theme, setTheme, systemColorScheme, forceLight],
   );
-  return loading ? null : <ThemeContext value={value}>{children}</ThemeContext>;
+  if (loading) return null;
+  return (
+    <ThemeContext value={value}>
+      <PageTheme />
+      {children}
+    </ThemeContext>
+  );
+}
+
+function PageTheme() {
+  const { colorTheme } = useThemeContext();
+  useEffect(() => setPageTheme(colorTheme), [colorTheme]);
+  return null;
 }

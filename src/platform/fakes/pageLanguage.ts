@@ -1,1 +1,0 @@
-export function setPageLanguage(_localeTag: string): void {}
