@@ -116,9 +116,9 @@ const styles = {
     boxSizing: 'border-box',
     display: 'block',
     width: '100%',
-    height: 56,
     marginTop: 16,
-    padding: '0 12px',
+    // In place of a height, at whose upper edge Safari would show the value.
+    padding: '15px 12px',
     border: '1px solid #818181',
     borderRadius: 4,
     background: '#fff',
