@@ -26,6 +26,20 @@ test('a second tab leaves the diary alone until the first is closed', async () =
   await second.waitForFunction(() => typeof brelvio === 'object');
 });
 
+test('somebody whose browser blocks site data reads what to allow', async () => {
+  const device = await newDevice();
+  await device.addInitScript(() => {
+    const refuse = () => {
+      throw new DOMException('Access is denied', 'SecurityError');
+    };
+    Object.defineProperty(window, 'localStorage', { get: refuse });
+    IDBFactory.prototype.open = refuse;
+  });
+  const page = await device.newPage();
+  await page.goto(process.env.APP_ADDRESS!);
+  await page.getByText(/allow cookies and site data/).waitFor();
+});
+
 test("a user's build has nothing of the developer's", async () => {
   const page = await openApp(await newDevice(), '/', process.env.USER_APP_ADDRESS);
   await passOnboarding(page);

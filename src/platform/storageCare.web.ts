@@ -13,3 +13,13 @@ export function requestPersistence(): void {
   // The Storage API is missing on insecure (http) pages.
   navigator.storage?.persist().catch((error: unknown) => console.log('The storage may be cleared', error));
 }
+
+export function isStorageBlocked(): boolean {
+  try {
+    // Browsers that block site data refuse every storage, and this one at once.
+    void window.localStorage;
+    return false;
+  } catch {
+    return true;
+  }
+}

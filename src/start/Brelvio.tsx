@@ -47,10 +47,12 @@ export function Brelvio() {
   );
 }
 
-function BeforeOpening({ isOpenElsewhere }: { readonly isOpenElsewhere: boolean }) {
+function BeforeOpening({ step }: { readonly step: 'reading' | 'openElsewhere' | 'storageBlocked' }) {
   const question = useSyncExternalStore(unreadableQuestion.subscribe, unreadableQuestion.get);
-  if (isOpenElsewhere)
-    return <Notice title={Start.text('already_open_title')} text={Start.text('already_open_text')} />;
+  if (step !== 'reading') {
+    const key = step === 'openElsewhere' ? 'already_open' : 'storage_blocked';
+    return <Notice title={Start.text(`${key}_title`)} text={Start.text(`${key}_text`)} />;
+  }
   return question ? <UnreadableDiary {...question} /> : <SplashView />;
 }
 
@@ -59,7 +61,7 @@ function Diary() {
   if (opening.step !== 'open') {
     return (
       <ThemeProvider splash>
-        <BeforeOpening isOpenElsewhere={opening.step === 'openElsewhere'} />
+        <BeforeOpening step={opening.step} />
       </ThemeProvider>
     );
   }

@@ -8,6 +8,7 @@ import type { AppStore } from '@/core/store/types';
 import { filterOnNewDay } from '@/modules/Filter/filterOnNewDay';
 import { notificationsInit } from '@/modules/Settings/notifications/setUp';
 import { becomeOnlyWriter } from '@/platform/onlyWriter';
+import { isStorageBlocked } from '@/platform/storageCare';
 import { Alert } from '@/shared/components';
 import { followTimeZone } from './followTimeZone';
 import { openTestHook } from './testHook';
@@ -16,7 +17,7 @@ import { Start } from './texts';
 const restoredTreeDelay = 300;
 
 type Opening =
-  | { readonly step: 'reading' | 'openElsewhere' }
+  | { readonly step: 'reading' | 'openElsewhere' | 'storageBlocked' }
   | { readonly step: 'open'; readonly store: AppStore }
   | { readonly step: 'failed'; readonly error: unknown };
 
@@ -36,6 +37,7 @@ export function useOpening(): Exclude<Opening, { step: 'failed' }> {
   useEffect(() => {
     let timer: ReturnType<typeof setTimeout> | undefined;
     async function open() {
+      if (isStorageBlocked()) return setOpening({ step: 'storageBlocked' });
       const isOnlyWriter = await becomeOnlyWriter(() => setOpening({ step: 'openElsewhere' }));
       setOpening({ step: 'reading' });
       const persisted = await getPersistedStore();

@@ -8,6 +8,9 @@ export const de: Translation<typeof en> = {
   one_tab_title: 'Nur einen Tab verwenden',
   one_tab_text:
     'Unter dieser Adresse erkennt der Browser nicht, ob Brelvio zweimal geöffnet ist. Zwei Tabs würden gegenseitig ihre Einträge überschreiben.',
+  storage_blocked_title: 'Ihr Browser kann kein Tagebuch aufbewahren',
+  storage_blocked_text:
+    'Brelvio speichert Ihr Tagebuch in diesem Browser, dessen Einstellungen das nicht zulassen. Bitte erlauben Sie Cookies und Websitedaten für diese Website und laden Sie die Seite dann neu.',
   unreadable_title: 'Ihr Tagebuch konnte nicht gelesen werden',
   unreadable_text:
     'Es wurde nichts geändert oder gelöscht. Bitte versuchen Sie es erneut. Wenn das nicht hilft, starten Sie Ihr Gerät neu.',

@@ -4,6 +4,9 @@ export const en = {
   one_tab_title: 'Use only one tab',
   one_tab_text:
     'At this address the browser can’t tell whether Brelvio is open twice. Two tabs would overwrite each other’s entries.',
+  storage_blocked_title: 'Your browser can’t keep a diary',
+  storage_blocked_text:
+    'Brelvio stores your diary in this browser, whose settings don’t allow that. Please allow cookies and site data for this website, then reload the page.',
   unreadable_title: 'Your diary could not be read',
   unreadable_text:
     'Nothing has been changed or deleted. Please try again. If that doesn’t help, restart your device.',

@@ -8,6 +8,9 @@ export const es: Translation<typeof en> = {
   one_tab_title: 'Use una sola pestaña',
   one_tab_text:
     'En esta dirección el navegador no puede saber si Brelvio está abierto dos veces. Dos pestañas sobrescribirían sus registros entre sí.',
+  storage_blocked_title: 'Su navegador no puede guardar el diario',
+  storage_blocked_text:
+    'Brelvio guarda su diario en este navegador, pero los ajustes no lo permiten. Permita las cookies y los datos de este sitio y vuelva a cargar la página.',
   unreadable_title: 'No se ha podido leer su diario',
   unreadable_text:
     'No se ha cambiado ni borrado nada. Inténtelo de nuevo. Si no funciona, reinicie el dispositivo.',

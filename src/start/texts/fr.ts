@@ -8,6 +8,9 @@ export const fr: Translation<typeof en> = {
   one_tab_title: 'N’utilisez qu’un seul onglet',
   one_tab_text:
     'À cette adresse, le navigateur ne peut pas savoir si Brelvio est ouvert deux fois. Chaque onglet écraserait les relevés de l’autre.',
+  storage_blocked_title: 'Votre navigateur ne peut pas conserver de journal',
+  storage_blocked_text:
+    'Brelvio enregistre votre journal dans ce navigateur, dont les paramètres ne le permettent pas. Veuillez autoriser les cookies et les données de ce site, puis recharger la page.',
   unreadable_title: 'Votre journal n’a pas pu être lu',
   unreadable_text:
     'Rien n’a été modifié ni supprimé. Veuillez réessayer. Si cela ne suffit pas, redémarrez votre appareil.',

@@ -7,6 +7,9 @@ export const ko: Translation<typeof en> = {
   one_tab_title: '탭은 하나만 사용하세요',
   one_tab_text:
     '이 주소에서는 Brelvio가 두 번 열려 있는지 브라우저가 알 수 없습니다. 탭이 두 개이면 서로의 기록을 덮어씁니다.',
+  storage_blocked_title: '브라우저에 일기를 저장할 수 없습니다',
+  storage_blocked_text:
+    'Brelvio는 일기를 이 브라우저에 저장하는데, 브라우저 설정에서 저장을 막고 있습니다. 이 사이트의 쿠키와 사이트 데이터를 허용한 뒤 페이지를 새로 고쳐 주세요.',
   unreadable_title: '일기를 읽지 못했습니다',
   unreadable_text:
     '변경되거나 삭제된 내용은 없습니다. 다시 시도해 주세요. 그래도 안 되면 기기를 다시 시작하세요.',

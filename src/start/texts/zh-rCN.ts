@@ -6,6 +6,9 @@ export const zhRCN: Translation<typeof en> = {
   already_open_text: '请关闭另一个标签页或窗口，Brelvio 就会在这里打开，以免丢失记录。',
   one_tab_title: '请只使用一个标签页',
   one_tab_text: '在此地址下，浏览器无法判断 Brelvio 是否被重复打开。两个标签页会互相覆盖记录。',
+  storage_blocked_title: '浏览器无法保存日记',
+  storage_blocked_text:
+    'Brelvio 将您的日记保存在此浏览器中，但浏览器的设置不允许保存。请允许此网站使用 Cookie 和网站数据，然后刷新页面。',
   unreadable_title: '无法读取您的日记',
   unreadable_text: '没有任何内容被更改或删除。请重试。如果仍然不行，请重启设备。',
   unreadable_retrying: '正在读取…',
