@@ -87,3 +87,18 @@ test('a diary that comes by sync leads to the question about reminders', async (
   await page.getByText('Recent Records').waitFor();
   expect(await page.evaluate(() => brelvio.store.getState().intro.notificationsViewed)).toBe(true);
 });
+
+test('a browser without notifications is neither asked for them nor said to block them', async () => {
+  const device = await newDevice({ ...devices.phone, permissions: [] });
+  await device.addInitScript(() => Reflect.deleteProperty(window, 'Notification'));
+  const page = await openApp(device);
+  await passOnboarding(page);
+  await button(page, 'Add pain record').click();
+  await button(page, 'Save record and close').click();
+  await page.getByText('Recent Records').waitFor();
+
+  await page.getByRole('tab', { name: 'Menu' }).click();
+  await button(page, 'Settings').click();
+  await button(page, 'Allow').click();
+  await page.getByText(/can’t show notifications in this browser/).waitFor();
+});

@@ -8,10 +8,24 @@ export function setListener(next: typeof listener): void {
   listener = next;
 }
 
-/** Pages on plain http, and some browsers, have no notifications at all. */
 export function currentPermission(): NotificationPermission {
   return 'Notification' in window ? Notification.permission : 'denied';
 }
+
+/** Pages on plain http, and some browsers, have no notifications at all. */
+function takesNotifications(): boolean {
+  if (!window.isSecureContext || !('Notification' in window)) return false;
+  if (Notification.permission === 'granted') return true;
+  try {
+    // Without the permission it shows nothing. Browsers on phones throw: they take one only from a service worker.
+    new Notification('');
+    return true;
+  } catch {
+    return false;
+  }
+}
+
+export const canNotify = takesNotifications();
 
 /** Shows a notification, where the browser allows it. A click brings the tab to the front and counts as a tap. */
 export function show(message: PushMessage, silent = false): Notification | undefined {

@@ -1,5 +1,6 @@
 import Constants from 'expo-constants';
 import * as Device from 'expo-device';
+import { canNotify } from './browserNotifications';
 
 const { version, extra } = Constants.expoConfig ?? {};
 
@@ -28,8 +29,8 @@ export const deviceFacts = {
   model: Device.modelName ?? Device.osName ?? '',
   modelId: '',
   systemVersion: Device.osVersion ?? '',
-  // Like that version, a browser asks before an app may notify.
-  androidVersion: 13,
+  // Like Android 13, a browser asks before an app may notify. One without notifications has nothing to ask.
+  androidVersion: canNotify ? 13 : 12,
   // The browser calls itself what texts, server and stored data expect.
   platform: 'android',
   platformName: 'Android',

@@ -1,6 +1,9 @@
 import { getPermissionsAsync, PermissionStatus, requestPermissionsAsync } from 'expo-notifications';
 import type { PermissionAnswer } from './NotificationService';
 
+/** Whether notifications exist here at all. */
+export const canNotify: boolean = true;
+
 /** Whether the app can open the system's page on which notifications are allowed. */
 export const hasSettingsPage: boolean = true;
 

@@ -1,6 +1,7 @@
-import { currentPermission } from './browserNotifications';
+import { canNotify, currentPermission } from './browserNotifications';
 import type { PermissionAnswer } from './NotificationService';
 
+export { canNotify };
 export const hasSettingsPage: boolean = false;
 
 export async function checkPermissions(): Promise<boolean> {
@@ -10,6 +11,6 @@ export async function checkPermissions(): Promise<boolean> {
 const answers = { granted: 'granted', default: 'denied', denied: 'blocked' } as const;
 
 export async function requestPermissions(): Promise<PermissionAnswer> {
-  const known = currentPermission();
+  const known = canNotify ? currentPermission() : 'denied';
   return answers[known === 'default' ? await Notification.requestPermission() : known];
 }

@@ -7,6 +7,7 @@ export const notificationPermission = {
   answer: 'granted' as PermissionAnswer,
 };
 
+export const canNotify: typeof real.canNotify = true;
 export const hasSettingsPage: typeof real.hasSettingsPage = true;
 
 export const checkPermissions: typeof real.checkPermissions = async () => notificationPermission.granted;

@@ -1,4 +1,4 @@
-import { hasSettingsPage, requestPermissions } from '@/platform/permissions';
+import { canNotify, hasSettingsPage, requestPermissions } from '@/platform/permissions';
 import { systemSettings } from '@/platform/systemSettings';
 import { Alert } from '@/shared/components';
 import { Settings } from '../texts';
@@ -9,7 +9,10 @@ export async function askForPermission(): Promise<boolean> {
     const answer = await requestPermissions();
     if (answer !== 'blocked') return answer === 'granted';
     if (hasSettingsPage) await systemSettings.openNotificationsSettings();
-    else Alert.alert(null, Settings.text('settings_notifications_blocked_in_browser_text'));
+    else {
+      const reason = canNotify ? 'blocked' : 'missing';
+      Alert.alert(null, Settings.text(`settings_notifications_${reason}_in_browser_text`));
+    }
   } catch (error) {
     console.warn('The notification permission could not be asked for', error);
   }

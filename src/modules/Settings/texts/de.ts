@@ -46,6 +46,8 @@ export const de: Translation<typeof en> = {
     'Denken Sie daran, Benachrichtigungen in den App-Einstellungen einzuschalten',
   settings_notifications_blocked_in_browser_text:
     'Ihr Browser blockiert Benachrichtigungen von Brelvio. Erlauben Sie sie in den Einstellungen für diese Website, meist über das Symbol neben der Adresse.',
+  settings_notifications_missing_in_browser_text:
+    'In diesem Browser kann Brelvio keine Benachrichtigungen anzeigen. Erinnerungen erhalten Sie in der Android-App und in den meisten Browsern am Computer.',
   settings_privacy_header: 'Datenschutz',
   settings_privacy_restart_android_required:
     'Damit die Änderungen beim Datenschutz gelten, entfernen Sie Brelvio aus der Liste der zuletzt verwendeten Apps und öffnen Sie die App dann wieder.',

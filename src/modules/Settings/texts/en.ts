@@ -44,6 +44,8 @@ export const en = {
     'Do not forget to enable notifications in app settings',
   settings_notifications_blocked_in_browser_text:
     'Your browser blocks notifications from Brelvio. Allow them in its settings for this site, usually behind the icon beside the address.',
+  settings_notifications_missing_in_browser_text:
+    'Brelvio can’t show notifications in this browser. Reminders come in the Android app and in most browsers on a computer.',
   settings_privacy_header: 'Privacy',
   settings_privacy_restart_android_required:
     'Before privacy changes can be applied, remove Brelvio from the Recent Apps list, and then re-open the app.',

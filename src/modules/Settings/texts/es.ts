@@ -45,6 +45,8 @@ export const es: Translation<typeof en> = {
     'No olvide activar las notificaciones en los ajustes de la aplicación',
   settings_notifications_blocked_in_browser_text:
     'Su navegador bloquea las notificaciones de Brelvio. Permítalas en los ajustes de este sitio, normalmente desde el icono junto a la dirección.',
+  settings_notifications_missing_in_browser_text:
+    'Brelvio no puede mostrar notificaciones en este navegador. Los recordatorios llegan en la aplicación para Android y en la mayoría de los navegadores de ordenador.',
   settings_privacy_header: 'Privacidad',
   settings_privacy_restart_android_required:
     'Para que se apliquen los cambios de privacidad, quite Brelvio de la lista de aplicaciones recientes y vuelva a abrir la aplicación.',

@@ -46,6 +46,8 @@ export const fr: Translation<typeof en> = {
     'N’oubliez pas d’activer les notifications dans les paramètres de l’application',
   settings_notifications_blocked_in_browser_text:
     'Votre navigateur bloque les notifications de Brelvio. Autorisez-les dans les paramètres de ce site, en général via l’icône à côté de l’adresse.',
+  settings_notifications_missing_in_browser_text:
+    'Brelvio ne peut pas afficher de notifications dans ce navigateur. Les rappels arrivent dans l’application Android et dans la plupart des navigateurs sur ordinateur.',
   settings_privacy_header: 'Confidentialité',
   settings_privacy_restart_android_required:
     'Pour appliquer les changements de confidentialité, retirez Brelvio de la liste des applications récentes, puis rouvrez l’application.',

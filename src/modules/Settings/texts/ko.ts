@@ -44,6 +44,8 @@ export const ko: Translation<typeof en> = {
   settings_enable_notifications_in_settings_toast_text: '앱 설정에서 알림을 켜는 것을 잊지 마세요',
   settings_notifications_blocked_in_browser_text:
     '브라우저에서 Brelvio 알림을 차단하고 있습니다. 주소 옆의 아이콘을 눌러 이 사이트의 설정에서 알림을 허용해 주세요.',
+  settings_notifications_missing_in_browser_text:
+    '이 브라우저에서는 Brelvio 알림을 표시할 수 없습니다. 알림은 Android 앱과 대부분의 컴퓨터용 브라우저에서 받을 수 있습니다.',
   settings_privacy_header: '개인정보 보호',
   settings_privacy_restart_android_required:
     '개인정보 보호 변경 사항을 적용하려면 최근 앱 목록에서 Brelvio를 제거한 다음 앱을 다시 여세요.',

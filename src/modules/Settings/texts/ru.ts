@@ -45,6 +45,8 @@ export const ru: Translation<typeof en> = {
     'Не забудьте включить уведомления в настройках приложения',
   settings_notifications_blocked_in_browser_text:
     'Браузер блокирует уведомления от Brelvio. Разрешите их в настройках этого сайта: обычно они открываются значком рядом с адресом.',
+  settings_notifications_missing_in_browser_text:
+    'В этом браузере Brelvio не может показывать уведомления. Напоминания приходят в приложении для Android и в большинстве браузеров на компьютере.',
   settings_privacy_header: 'Конфиденциальность',
   settings_privacy_restart_android_required:
     'Чтобы изменения вступили в силу, уберите Brelvio из списка недавних приложений и откройте приложение снова.',

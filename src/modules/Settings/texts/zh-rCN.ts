@@ -43,6 +43,8 @@ export const zhRCN: Translation<typeof en> = {
   settings_enable_notifications_in_settings_toast_text: '别忘了在应用设置中开启通知',
   settings_notifications_blocked_in_browser_text:
     '浏览器已屏蔽 Brelvio 的通知。请在此网站的设置中允许通知，通常点击地址旁的图标即可打开设置。',
+  settings_notifications_missing_in_browser_text:
+    'Brelvio 无法在此浏览器中显示通知。在 Android 应用和大多数电脑浏览器中可以收到提醒。',
   settings_privacy_header: '隐私',
   settings_privacy_restart_android_required:
     '要使隐私更改生效，请从最近使用的应用列表中移除 Brelvio，然后重新打开应用。',
