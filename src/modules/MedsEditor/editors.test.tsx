@@ -97,7 +97,12 @@ test('a medication stores what its controls show', async () => {
   await fireEvent.press(screen.getByLabelText(/taking/));
   await type('Additional instructions', 'With food');
   await press('Add dosage');
-  await type('Dosage', '1,5');
+  const isRefused = () => screen.queryByText('Enter value before saving') !== null;
+  await type('Dosage', '0');
+  expect(isRefused()).toBe(false);
+  await press('Done');
+  expect(isRefused()).toBe(true);
+  await type('Dosage', '0,5');
   await type('Repeat every', '2');
   await press('Done');
   await press(/^Purpose/);
@@ -110,7 +115,7 @@ test('a medication stores what its controls show', async () => {
     take_as_value: 'scheduled',
     end_date: '14-Mar-2024',
     special_instructions: 'With food',
-    dosage: [{ value: '1.5', frequency_info: { frequency: 'daily', repeat_every: '2' } }],
+    dosage: [{ value: '0.5', frequency_info: { frequency: 'daily', repeat_every: '2' } }],
     purpose: [],
     med_notes: 'Helps quickly',
   });
@@ -119,17 +124,18 @@ test('a medication stores what its controls show', async () => {
 test('a dosage keeps a frequency that only a newer app knows when its amount is corrected', async () => {
   const phone = await start();
   const frequency_info = { frequency: 'yearly', repeat_every: 1, time: null, season: 'spring' };
+  const unscheduled = { value: '3', frequency_info: {} };
   const [advil] = selectMedications(phone.state);
-  await step(() =>
-    phone.dispatch(editMedicationOfflineMeds({ ...advil!, dosage: [{ value: '1', frequency_info }] })),
-  );
+  const dosage = [{ value: '1', frequency_info }, unscheduled];
+  await step(() => phone.dispatch(editMedicationOfflineMeds({ ...advil!, dosage })));
   await follow('medications/edit/-1');
   await press(/^Instructions/);
+  expect(screen.getByRole('button', { name: 'More: 3 tablets' })).toBeTruthy();
   await press(/(?<!: )1 tablet/);
   await type('Dosage', '2');
   await press('Done');
   await press('Apply changes', 'button', 2000);
-  expect(selectMedications(phone.state)[0]!.dosage).toEqual([{ value: '2', frequency_info }]);
+  expect(selectMedications(phone.state)[0]!.dosage).toEqual([{ value: '2', frequency_info }, unscheduled]);
 });
 
 test('a condition stores each date under its own question', async () => {

@@ -45,12 +45,13 @@ export function DosageModal({ isVisible, dosage, unit, onDone, onClose }: Props)
   const [value, setValue] = useState(tidyAmount(dosage?.value));
   const [savingAttempted, setSavingAttempted] = useState(false);
   const amount = shortestDecimal(value);
+  const hasAmount = amount !== null && amount !== '0';
   const form = findDosageUnit(unit);
   const title = Meds.text(`medication_instructions_${dosage ? 'edit' : 'add'}_dosage_modal_header`);
 
   const save = () => {
     setSavingAttempted(true);
-    if (!isVisible || amount === null || amount === '0' || !selector.current?.isInputCorrect()) return;
+    if (!isVisible || !hasAmount || !selector.current?.isInputCorrect()) return;
     const frequency_info = toStoredSchedule(selector.current.provideData(), dosage?.frequency_info);
     onDone({ ...dosage, value: amount, frequency_info });
     onClose();
@@ -60,7 +61,8 @@ export function DosageModal({ isVisible, dosage, unit, onDone, onClose }: Props)
     if (answer === 'discard') onClose();
     if (answer === 'save') save();
   };
-  const isWrong = amount === '0' || (savingAttempted && amount === null);
+  // Until then a "0" may be the beginning of "0.5".
+  const isWrong = savingAttempted && !hasAmount;
   return (
     <ModalWrapper isVisible={isVisible} label={title} closeModal={() => void close()}>
       <View style={styles.header}>

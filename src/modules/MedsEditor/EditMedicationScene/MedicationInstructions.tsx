@@ -122,14 +122,16 @@ function Dosages({ medication }: Props) {
         return (
           <ItemRow
             key={index}
-            name={`${amount}, ${schedule}`}
+            name={[amount, schedule].filter(Boolean).join(', ')}
             onEdit={() => open(index)}
             onDelete={() => void remove(index)}
           >
             <Text>{amount}</Text>
-            <Text medium blue fontWeight="500">
-              {schedule}
-            </Text>
+            {schedule !== '' && (
+              <Text medium blue fontWeight="500">
+                {schedule}
+              </Text>
+            )}
           </ItemRow>
         );
       })}
