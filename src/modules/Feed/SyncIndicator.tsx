@@ -67,10 +67,15 @@ export function SyncIndicator({ hideDot }: { readonly hideDot?: boolean }) {
   );
 }
 
-/** Tells a screen reader what the indicator shows once a sync has ended. It must not stand within a button. */
+/**
+ * Tells a screen reader what the indicator shows once a sync has ended. Without an account nothing is to be sent. It
+ * must not stand within a button.
+ */
 export function SpokenSyncState() {
   const failed = useAppSelector(hasFailed);
-  const waits = useAppSelector((state) => isWaiting(state) && !state.sync.sync_in_progress);
+  const waits = useAppSelector(
+    (state) => Boolean(state.auth.user) && isWaiting(state) && !state.sync.sync_in_progress,
+  );
   const key = failed ? 'records_card_sync_failed' : waits && 'records_card_sync_waiting';
   return (
     <View aria-live="polite" style={styles.spoken}>

@@ -91,11 +91,14 @@ test('questionnaires that were put off come back at their time', async () => {
   expect(screen.getByText(question)).toBeVisible();
 });
 
-test('a screen reader hears that changes wait and that a sync has failed', async () => {
+test('a screen reader hears that changes wait for their account, and that a sync has failed', async () => {
   const { store } = await showFeed(noon(2024, 12, 28), {
     profile: { content: { condition: [], medications: [] }, unsent: {} },
   });
-  expect(screen.getByText('Some changes have not been sent yet')).toBeOnTheScreen();
+  const waiting = 'Some changes have not been sent yet';
+  expect(screen.queryByText(waiting)).toBeNull();
+  await act(() => void store.dispatch({ type: 'SET_USER', payload: { user_id: 1 } }));
+  expect(screen.getByText(waiting)).toBeOnTheScreen();
   await act(() => void store.dispatch({ type: 'API_ERROR', reason: 'SYNC', error: '', errorCode: -1 }));
   expect(screen.getByText('The last sync failed')).toBeOnTheScreen();
 });
