@@ -110,7 +110,9 @@ test('from the most frequent location to the records of the worst day, without a
 
   await page.getByRole('tab', { name: 'Calendar' }).click();
   const calendar = chartOf(page, 'Calendar');
-  const worstDay = calendar.getByRole('button', { name: /^16\s*10$/ });
+  const worstDay = calendar.getByRole('button', {
+    name: 'Apr 16, Pain Severity 10, Intervention: Heat, Location: Head',
+  });
   await button(page, 'May').click();
   await page.getByRole('radio', { name: 'April' }).click();
   await worstDay.waitFor();

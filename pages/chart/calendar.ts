@@ -3,7 +3,7 @@ import type { CalendarEvent, CalendarMonth } from '@/modules/Insights/model';
 import { roundWithPrecision } from '@/modules/Insights/parser/rounding';
 import { overlayColors, scoreColor, severityColor } from './colors';
 import { shorten } from './labels';
-import { numberText, twoDigits, weekdayNames } from './language';
+import { dayAndMonth, numberText, translate, twoDigits, weekdayNames } from './language';
 import { monthGrid } from './monthGrid';
 import { post } from './post';
 import { add, addDrawing, addText, moveTo, type Shape, textWidth } from './svg';
@@ -46,10 +46,25 @@ export function makeCalendarChart(
   for (const { day, column, row } of days) {
     const place = moveTo(column * cell, WEEKDAY_STRIP + row * (cell + DAY_STRIP));
     const group = add(grid, 'g', { ...place, class: `day day-${twoDigits(day)}` });
-    drawDay(group, day, cell, eventsByDay.get(day));
+    const event = eventsByDay.get(day);
+    drawDay(group, day, cell, event);
+    group.attr('aria-label', spokenDay(new Date(year, month, day), event, entries));
     onPress(group, () => post(`calendar-${twoDigits(day)}-${month + 1}-${year}`));
   }
   drawLegend(add(drawing, 'g', moveTo(legendLeft, legendTop)), entries, width - legendLeft);
+}
+
+/** "Apr 16, Pain Severity 7, Daily Reflection Score 4, Location: Head": the eye tells these apart by form and colour. */
+function spokenDay(date: Date, event: CalendarEvent | undefined, overlays: readonly string[]): string {
+  const { severity = null, function: score = null } = event ?? {};
+  return [
+    dayAndMonth(date),
+    severity !== null && `${translate('calendar_severity')} ${numberText(roundWithPrecision(severity))}`,
+    score !== null && `${translate('calendar_score')} ${numberText(roundWithPrecision(score))}`,
+    ...overlays.filter((_, at) => event?.[overlayKeys[at]!]),
+  ]
+    .filter(Boolean)
+    .join(', ');
 }
 
 function onPress(shape: Shape, press: () => void): void {

@@ -31,4 +31,6 @@ export const de: Translation<typeof en> = {
   calendar_next_month: 'Nächster Monat',
   calendar_month: 'Monat',
   calendar_year: 'Jahr',
+  calendar_severity: shared('Pain Severity', 'de'),
+  calendar_score: shared('Daily Reflection Score', 'de'),
 };

@@ -29,4 +29,6 @@ export const en = {
   calendar_next_month: 'Next month',
   calendar_month: 'Month',
   calendar_year: 'Year',
+  calendar_severity: shared('Pain Severity', 'en'),
+  calendar_score: shared('Daily Reflection Score', 'en'),
 };

@@ -31,4 +31,6 @@ export const es: Translation<typeof en> = {
   calendar_next_month: 'Mes siguiente',
   calendar_month: 'Mes',
   calendar_year: 'Año',
+  calendar_severity: shared('Pain Severity', 'es'),
+  calendar_score: shared('Daily Reflection Score', 'es'),
 };

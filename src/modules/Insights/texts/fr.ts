@@ -31,4 +31,6 @@ export const fr: Translation<typeof en> = {
   calendar_next_month: 'Mois suivant',
   calendar_month: 'Mois',
   calendar_year: 'Année',
+  calendar_severity: shared('Pain Severity', 'fr'),
+  calendar_score: shared('Daily Reflection Score', 'fr'),
 };

@@ -31,4 +31,6 @@ export const ko: Translation<typeof en> = {
   calendar_next_month: '다음 달',
   calendar_month: '월',
   calendar_year: '연도',
+  calendar_severity: shared('Pain Severity', 'ko'),
+  calendar_score: shared('Daily Reflection Score', 'ko'),
 };

@@ -31,4 +31,6 @@ export const ru: Translation<typeof en> = {
   calendar_next_month: 'Следующий месяц',
   calendar_month: 'Месяц',
   calendar_year: 'Год',
+  calendar_severity: shared('Pain Severity', 'ru'),
+  calendar_score: shared('Daily Reflection Score', 'ru'),
 };

@@ -31,4 +31,6 @@ export const zhRCN: Translation<typeof en> = {
   calendar_next_month: '下个月',
   calendar_month: '月份',
   calendar_year: '年份',
+  calendar_severity: shared('Pain Severity', 'zh-rCN'),
+  calendar_score: shared('Daily Reflection Score', 'zh-rCN'),
 };
