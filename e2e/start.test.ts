@@ -58,6 +58,21 @@ test('the back button leads from the learn page to the welcome', async () => {
   await learn.waitFor();
 });
 
+test('after a reload the back button still leads home, and from there out of the app', async () => {
+  const page = await openApp(await newDevice());
+  await passOnboarding(page);
+  await page.getByRole('tab', { name: 'Menu' }).click();
+  await page.getByRole('button', { name: 'Settings' }).click();
+  const language = page.getByRole('button', { name: 'Language' });
+  await language.waitFor();
+  await page.reload();
+  await language.waitFor();
+  await page.goBack();
+  await page.getByRole('tab', { name: 'Menu' }).waitFor();
+  await page.goBack();
+  await page.waitForURL('about:blank');
+});
+
 test('the page is named after the screen', async () => {
   const page = await openApp(await newDevice(), '/user-guide');
   await page.getByRole('heading', { name: 'User Guide' }).waitFor();

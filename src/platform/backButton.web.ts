@@ -1,16 +1,18 @@
-const pageNavigation = 'navigation' in window ? window.navigation : undefined;
+/** The place of the history entry that the app is at, counted from its first one. The browser may be ahead of it. */
+let place: number = history.state?.place ?? 0;
+const placeShown = (): number => history.state?.place ?? place;
+
+let isPressed = false;
+let answer: ReturnType<typeof setTimeout> | undefined;
 
 let press: () => boolean = () => false;
 /** What the last press led to, other than a change within the app. */
 let outcome: 'exit' | 'nothing' | undefined;
-let stepsBack = 0;
-let returning = false;
 
 /**
  * Escape and the browser's back button stand in for the phone's. The browser goes back first and tells later,
  * so it is sent forward again, and the press goes the way of every other one: an open dialog takes it, or the
- * screen, or the navigator, which then changes the address itself. Where the Navigation API is missing, nobody
- * knows who went back, and the navigator simply follows the address.
+ * screen, or the navigator, which then changes the address itself.
  */
 export function onBackButton(handler: () => boolean): () => void {
   press = handler;
@@ -33,26 +35,49 @@ export function askBeforeExit(hasChanges: () => boolean): () => void {
   return () => window.removeEventListener('beforeunload', ask);
 }
 
-pageNavigation?.addEventListener('navigate', ({ destination, navigationType, userInitiated }) => {
-  const byButton = navigationType === 'traverse' && userInitiated && destination.sameDocument;
-  stepsBack = byButton ? (pageNavigation.currentEntry?.index ?? 0) - destination.index : 0;
-});
+const [pushState, replaceState, go] = [
+  history.pushState.bind(history),
+  history.replaceState.bind(history),
+  history.go.bind(history),
+];
 
-// From the start on, because the navigator listens too and must not hear of these two changes.
+// Few browsers tell who went back. So each entry keeps its place, also over a reload, and the navigator's own steps
+// are known by where they lead.
+history.pushState = (data, unused, url) => {
+  pushState({ ...data, place: placeShown() + 1 }, unused, url);
+  place = placeShown();
+  isPressed = false;
+};
+history.replaceState = (data, unused, url) => replaceState({ ...data, place: placeShown() }, unused, url);
+history.go = (steps = 0) => {
+  place += steps;
+  go(steps);
+};
+
+/** Returns to the entry that the app is at, and once there passes the press on. */
+function answerPress(): void {
+  const steps = place - placeShown();
+  if (steps !== 0) return go(steps);
+  isPressed = false;
+  outcome = undefined;
+  document.dispatchEvent(new KeyboardEvent('keyup', { key: 'Escape', bubbles: true }));
+  if (outcome === 'exit') go(-1 - place);
+  // After a reload the browser remembers more than the navigator.
+  if (outcome === 'nothing') history.go(-1);
+}
+
+// From the start on, because the navigator listens too and must not hear of the button's step and the way back.
 window.addEventListener('popstate', (event) => {
-  if (stepsBack > 0) {
-    event.stopImmediatePropagation();
-    returning = true;
-    history.go(stepsBack);
-  } else if (returning) {
-    event.stopImmediatePropagation();
-    returning = false;
-    outcome = undefined;
-    document.dispatchEvent(new KeyboardEvent('keyup', { key: 'Escape', bubbles: true }));
-    if (outcome === 'exit') history.go(-1 - (pageNavigation?.currentEntry?.index ?? 0));
-    // After a reload the browser remembers more than the navigator.
-    if (outcome === 'nothing') history.back();
+  if (!isPressed && placeShown() >= place) {
+    place = placeShown();
+    return;
   }
+  event.stopImmediatePropagation();
+  clearTimeout(answer);
+  // Another press has crossed the way back. Two such steps at once would chase each other through the history.
+  const isCrossed = isPressed && placeShown() !== place;
+  answer = setTimeout(answerPress, isCrossed ? 100 : 0);
+  isPressed = true;
 });
 
 // Dialogs listen further down and keep the key to themselves.
