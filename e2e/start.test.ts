@@ -1,19 +1,69 @@
+import type { Page } from 'playwright-core';
 import { painRecord } from '../src/testing/exampleRecords';
 import { newDevice, openApp, passOnboarding } from './support/app';
 
-test('what was stored is there after the app was closed', async () => {
-  const device = await newDevice();
-  const page = await openApp(device);
-  const record = { ...painRecord({ note: 'Better after a walk', id: -1 }), createDate: undefined };
-  await page.evaluate(async (payload) => {
+function addRecord(page: Page, note: string): Promise<void> {
+  const record = { ...painRecord({ note, id: -1 }), createDate: undefined };
+  return page.evaluate(async (payload) => {
     brelvio.store.dispatch({ type: 'SAVE_RECORD_SUCCESS', payload, now: Date.now(), shouldFilter: true });
     await brelvio.flush();
   }, record);
+}
+
+test('what was stored is there after the app was closed, even if the browser took its databases away twice', async () => {
+  const device = await newDevice();
+  const page = await openApp(device);
+  await addRecord(page, 'Better after a walk');
+  for (const note of ['Worse again', 'Better after a nap']) {
+    // As Safari does it: the page and its frames lose them for good, and a new frame has them.
+    for (const frame of page.frames()) {
+      await frame.evaluate(() => {
+        IDBDatabase.prototype.transaction = () => {
+          throw new DOMException('closed', 'InvalidStateError');
+        };
+        IDBFactory.prototype.open = () => {
+          throw new DOMException('lost', 'UnknownError');
+        };
+      });
+    }
+    await addRecord(page, note);
+  }
   await page.close();
 
   const nextDay = await openApp(device);
   const list = await nextDay.evaluate(() => brelvio.store.getState().records.list);
-  expect(list).toMatchObject([{ note: 'Better after a walk' }]);
+  expect(list.map((record) => record?.note)).toEqual([
+    'Better after a walk',
+    'Worse again',
+    'Better after a nap',
+  ]);
+});
+
+test('a page that is shown again after it was left writes and asks nothing, and loads the diary anew', async () => {
+  const page = await openApp(await newDevice());
+  await passOnboarding(page);
+  await page.getByRole('button', { name: 'Add pain record' }).click();
+  await page.getByRole('button', { name: 'Notes' }).click();
+  await page.getByRole('textbox').fill('Half a sent');
+  await page.route('**/records/create', async (route) => {
+    await page.waitForTimeout(500);
+    await route.continue();
+  });
+  const questions: string[] = [];
+  page.on('dialog', async (dialog) => {
+    questions.push(dialog.type());
+    await dialog.accept();
+  });
+  const loaded = page.waitForEvent('load');
+  await page.evaluate(() => {
+    dispatchEvent(new PageTransitionEvent('pageshow', { persisted: true }));
+    brelvio.store.dispatch({ type: 'SETTINGS_SWITCH_REPORT_USAGE' });
+    void brelvio.flush();
+  });
+  await loaded;
+  expect(questions).toEqual([]);
+  await page.getByRole('button', { name: 'Notes' }).waitFor();
+  expect(await page.evaluate(() => brelvio.store.getState().settings.report_usage)).toBe(true);
 });
 
 test('a second tab leaves the diary alone until the first is closed', async () => {

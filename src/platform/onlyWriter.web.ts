@@ -3,6 +3,22 @@ const lockName = 'brelvio-writer';
 const patience = 1000;
 
 let held: Promise<boolean> | undefined;
+let isOutdated = false;
+
+// Safari takes the lock from a page that is left, and may show the same page again when the user comes back. Another
+// one can have written since.
+window.addEventListener('pageshow', ({ persisted }) => {
+  if (!persisted) return;
+  isOutdated = true;
+  // What is noted until the page is gone would be lost.
+  document.body.hidden = true;
+  location.reload();
+});
+
+// Before all other listeners: they would ask about changes that were settled when the page was left.
+window.addEventListener('beforeunload', (event) => {
+  if (isOutdated) event.stopImmediatePropagation();
+});
 
 function requestLock(): Promise<boolean> {
   return new Promise((resolve) => {

@@ -1,8 +1,58 @@
-import { clear, createStore, getMany, keys, promisifyRequest } from 'idb-keyval';
+import { clear, getMany, keys, promisifyRequest, type UseStore } from 'idb-keyval';
 import type { KeyValueStorage } from './KeyValueStorage';
 
+// A page that is shown again after it was left has an old diary. Until it has been reloaded, it must write nothing.
+let isOutdated = false;
+window.addEventListener('pageshow', ({ persisted }) => {
+  isOutdated = persisted;
+});
+
+// Safari can cut a page off from its databases for good. Old connections then fail in one way, new ones in the other.
+const signsOfLoss = ['InvalidStateError', 'UnknownError'];
+
+function addHiddenFrame(): HTMLIFrameElement {
+  const frame = document.createElement('iframe');
+  frame.hidden = true;
+  return document.body.appendChild(frame);
+}
+
 export function openStorage(name: string): KeyValueStorage {
-  const store = createStore(`brelvio-${name}`, 'texts');
+  /** A new frame still reaches the databases that the page has lost. */
+  let frame: HTMLIFrameElement | undefined;
+  let connection: Promise<IDBDatabase> | undefined;
+  let lastCall: Promise<unknown> = Promise.resolve();
+
+  function connect(): Promise<IDBDatabase> {
+    const request = (frame?.contentWindow ?? window).indexedDB.open(`brelvio-${name}`);
+    request.onupgradeneeded = () => request.result.createObjectStore('texts');
+    return promisifyRequest(request);
+  }
+
+  const attempt: UseStore = async (mode, call) => {
+    try {
+      const database = await (connection ??= connect());
+      if (isOutdated) return await new Promise<never>(() => {});
+      return await call(database.transaction('texts', mode).objectStore('texts'));
+    } catch (error) {
+      connection = undefined;
+      throw error;
+    }
+  };
+
+  // One call at a time: no other may overtake one that is repeated, or lose its frame to it.
+  const store: UseStore = (mode, call) => {
+    const result = lastCall
+      .then(() => attempt(mode, call))
+      .catch((error: Error) => {
+        if (!signsOfLoss.includes(error.name)) throw error;
+        frame?.remove();
+        frame = addHiddenFrame();
+        return attempt(mode, call);
+      });
+    lastCall = Promise.allSettled([result]);
+    return result;
+  };
+
   return {
     keys: () => keys<string>(store),
     getMany: async (wanted) => {
@@ -15,6 +65,8 @@ export function openStorage(name: string): KeyValueStorage {
           if (value === null) texts.delete(key);
           else texts.put(value, key);
         }
+        // By itself it commits only later. A page that stands still by then, because it was left, would lock out others.
+        texts.transaction.commit();
         return promisifyRequest(texts.transaction);
       }),
     clear: () => clear(store),
