@@ -74,7 +74,7 @@ window.addEventListener('popstate', (event) => {
   }
   event.stopImmediatePropagation();
   clearTimeout(answer);
-  // Another press has crossed the way back. Two such steps at once would chase each other through the history.
+  // Another press has crossed the way back. Wait until both steps have ended, then return once.
   const isCrossed = isPressed && placeShown() !== place;
   answer = setTimeout(answerPress, isCrossed ? 100 : 0);
   isPressed = true;

@@ -7,8 +7,22 @@ window.addEventListener('pageshow', ({ persisted }) => {
   isOutdated = persisted;
 });
 
-// Safari can cut a page off from its databases for good. Old connections then fail in one way, new ones in the other.
+// Safari can cut a page off from its databases for good. Open connections then throw the first, new ones the other.
 const signsOfLoss = ['InvalidStateError', 'UnknownError'];
+
+const isSafari = navigator.vendor.startsWith('Apple');
+
+/**
+ * Resolves once all is stored, and rejects with the error of the text that failed first. At that moment the
+ * transaction itself has none yet.
+ */
+function endOf(transaction: IDBTransaction): Promise<void> {
+  return new Promise((resolve, reject) => {
+    transaction.oncomplete = () => resolve();
+    transaction.onerror = ({ target }) => reject((target as IDBRequest).error);
+    transaction.onabort = () => reject(transaction.error);
+  });
+}
 
 function addHiddenFrame(): HTMLIFrameElement {
   const frame = document.createElement('iframe');
@@ -65,9 +79,10 @@ export function openStorage(name: string): KeyValueStorage {
           if (value === null) texts.delete(key);
           else texts.put(value, key);
         }
-        // By itself it commits only later. A page that stands still by then, because it was left, would lock out others.
-        texts.transaction.commit();
-        return promisifyRequest(texts.transaction);
+        // By itself it commits only later. Safari may have stopped the page by then, because it was left, and that would
+        // lock out others. Firefox would store the other texts even when one of them finds no room.
+        if (isSafari) texts.transaction.commit();
+        return endOf(texts.transaction);
       }),
     clear: () => clear(store),
   };
