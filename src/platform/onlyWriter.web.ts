@@ -3,10 +3,13 @@ const lockName = 'brelvio-writer';
 const patience = 1000;
 
 let held: Promise<boolean> | undefined;
-let isOutdated = false;
 
-// Safari takes the lock from a page that is left, and may show the same page again when the user comes back. Another
-// one can have written since.
+/**
+ * Safari takes the lock from a page that is left, and may show the same page again when the user comes back. Another
+ * one can have written since, so this one must write nothing more until it has been reloaded.
+ */
+export let isOutdated = false;
+
 window.addEventListener('pageshow', ({ persisted }) => {
   if (!persisted) return;
   isOutdated = true;

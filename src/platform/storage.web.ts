@@ -1,11 +1,6 @@
 import { clear, getMany, keys, promisifyRequest, type UseStore } from 'idb-keyval';
 import type { KeyValueStorage } from './KeyValueStorage';
-
-// A page that is shown again after it was left has an old diary. Until it has been reloaded, it must write nothing.
-let isOutdated = false;
-window.addEventListener('pageshow', ({ persisted }) => {
-  isOutdated = persisted;
-});
+import { isOutdated } from './onlyWriter.web';
 
 // Safari can cut a page off from its databases for good. Open connections then throw the first, new ones the other.
 const signsOfLoss = ['InvalidStateError', 'UnknownError'];
