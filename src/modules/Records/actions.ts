@@ -63,6 +63,9 @@ export function setRecordToDuplicate(entry: DiaryRecord): AppThunk<Promise<void>
       isDuplicate: true,
       recordTime,
       timeOffset: getOffset(time),
+      // Nobody set the copy's end: only the length is known, and it stays when the start is corrected.
+      ...(entry.type === 'PainRecord' &&
+        entry.durationType === 'end_date' && { durationType: 'duration' as const }),
     };
     return dispatch(setRecordToEdit(copy, true));
   };

@@ -3,7 +3,8 @@ import { exampleDevice } from '@/testing/exampleDevice';
 import { painRecord } from '@/testing/exampleRecords';
 import { exampleStore } from '@/testing/exampleStore';
 import { inTimeZone } from '@/testing/inTimeZone';
-import { emptyPainRecord, setRecordToEdit } from './actions';
+import { emptyPainRecord, setRecordToDuplicate, setRecordToEdit } from './actions';
+import { hasChanges } from './applyEdits';
 import {
   correctDay,
   correctEnd,
@@ -12,7 +13,7 @@ import {
   setDuration,
   setDurationType,
 } from './editing';
-import type { PainRecord } from './model';
+import type { DurationType, PainRecord } from './model';
 
 const at = (time: string) => Date.parse(`2024-03-14T${time}Z`);
 const hour = 3600;
@@ -97,4 +98,37 @@ test.each([
 test('a stored record keeps its day, whatever the time', () => {
   const stored = painRecord({ recordTime: new Date('2024-03-14T00:10').getTime(), timeOffset: 0 });
   expect(answerDialogs(night, 'start 23:00', stored)).toBe('14 23:00 - 14 23:00');
+});
+
+test('the copy of a pain whose end was set takes as long, also when its start is corrected', () => {
+  const { dispatch, diary, clock } = exampleDevice();
+  const stored = painRecord({ durationType: 'end_date', lengthOfPainValue: 2 * hour });
+  void dispatch(setRecordToDuplicate(stored));
+  dispatch(correctStart(clock.time - 4 * hour * 1000));
+  expect(diary().current.record).toMatchObject({ durationType: 'duration', lengthOfPainValue: 2 * hour });
+});
+
+const midnight = { recordTime: at('00:00'), timeOffset: 0 };
+const allDay = painRecord({ ...midnight, durationType: 'all_day', lengthOfPainValue: 24 * hour });
+const lasting = (hours: number) =>
+  painRecord({ ...midnight, durationType: 'duration', lengthOfPainValue: hours * hour });
+
+test('"All day", corrected to an end at 15:00, lasts until then', () => {
+  expect(answerDialogs('2024-03-14T16:00', 'end 15:00', allDay)).toBe('14 00:00 - 14 15:00');
+});
+
+test.each<[string, PainRecord, readonly DurationType[], number]>([
+  ['"All day" leaves no length behind', allDay, ['duration', 'end_date'], 0],
+  ['"All day" is a whole day again once it is back', allDay, ['end_date', 'all_day'], 24],
+  ['two hours outlast "All day"', lasting(2), ['all_day', 'duration'], 2],
+  ['24 hours do so, too', lasting(24), ['all_day', 'duration'], 24],
+])('%s, in an entry and in its copy', (_what, entry, types, hours) => {
+  const { dispatch, diary } = exampleDevice();
+  for (const open of [setRecordToDuplicate, setRecordToEdit]) {
+    void dispatch(open(entry));
+    for (const type of types) dispatch(setDurationType(type));
+    expect(diary().current.record?.lengthOfPainValue).toBe(hours * hour);
+  }
+  // Leaving asks only when the choice is another one.
+  expect(hasChanges(diary().current.record)).toBe(types.at(-1) !== entry.durationType);
 });

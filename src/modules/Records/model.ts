@@ -118,8 +118,16 @@ interface PickedStart {
   readonly pickedFor?: number | null;
 }
 
+interface GivenLength {
+  /** The length in seconds that "All day" replaced. It returns when that choice is taken back. */
+  readonly givenLength?: number;
+}
+
 /** What an editor holds: an entry that may still lack its time and its identity. */
-export type PainRecordDraft = Optional<PainRecord, 'createDate' | 'recordTime'> & Opened & PickedStart;
+export type PainRecordDraft = Optional<PainRecord, 'createDate' | 'recordTime'> &
+  Opened &
+  PickedStart &
+  GivenLength;
 export type DailyReflectionDraft = Optional<DailyReflection, 'createDate'> & Opened;
 export type RecordDraft = PainRecordDraft | DailyReflectionDraft;
 

@@ -72,7 +72,10 @@ function reduceDrafts(current: Current, action: AppAction): Current {
     case 'SET_DURATION_UNITS':
       return withRecord(current, () => ({ lengthOfPainUnit: action.payload }));
     case 'SET_DURATION_TYPE':
-      return withRecord(current, () => ({ durationType: action.payload }));
+      return withRecord(current, (record) => ({
+        ...lengthFor(action.payload, record),
+        durationType: action.payload,
+      }));
     case 'SET_PAIN_TYPE':
       return withRecord(current, () => ({ lengthOfPainType: action.payload }));
     case 'SET_REFLECTION_NOTE':
@@ -135,6 +138,18 @@ function withRecord(
 ): Current {
   const { record } = current;
   return record ? { ...current, record: { ...record, ...change(record) } } : current;
+}
+
+/** The length of the whole day comes and goes with "All day". Elsewhere it would be one that nobody gave. */
+function lengthFor(
+  type: PainRecordDraft['durationType'],
+  { durationType, lengthOfPainValue, givenLength = 0 }: PainRecordDraft,
+): Partial<PainRecordDraft> {
+  const isAllDay = type === 'all_day';
+  if (isAllDay === (durationType === 'all_day')) return {};
+  return isAllDay
+    ? { lengthOfPainValue: SECONDS_IN_DAY, givenLength: lengthOfPainValue }
+    : { lengthOfPainValue: givenLength };
 }
 
 function withReflection(current: Current, change: Partial<DailyReflectionDraft>): Current {
