@@ -5,7 +5,14 @@ import type { AnswerOf, RequestOf } from '@/core/server/operations';
 import { checkToken, type Credential, request } from '@/core/server/request';
 import { latestRequest } from '@/core/server/session';
 import type { AppThunk } from '@/core/store/types';
-import type { ReportAction, ReportSection, SectionWithFields, SortKey, SortOrder } from './model';
+import {
+  REPORT_FIELDS,
+  type ReportAction,
+  type ReportSection,
+  type SectionWithFields,
+  type SortKey,
+  type SortOrder,
+} from './model';
 import { reportRequest } from './reportRequest';
 
 export function checkSection(section: ReportSection): ReportAction {
@@ -14,6 +21,16 @@ export function checkSection(section: ReportSection): ReportAction {
 
 export function checkField(section: SectionWithFields, field: string): ReportAction {
   return { type: 'REPORT_CHECK_FIELD', payload: { section, field } };
+}
+
+/** Chooses the fields that a section still lacks. One that has them all is switched off. */
+export function checkAllFields(section: SectionWithFields): AppThunk {
+  return (dispatch, getState) => {
+    const chosen = getState().report[section];
+    const missing = REPORT_FIELDS[section].filter((field) => !chosen.includes(field));
+    if (missing.length === 0) dispatch(checkSection(section));
+    for (const field of missing) dispatch(checkField(section, field));
+  };
 }
 
 export function setSort(key: SortKey): ReportAction {

@@ -3,7 +3,7 @@ import { StyleSheet } from 'react-native';
 import { designConstants } from '@/core/designConstants';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { type ContentBody, Section, SectionDrawer, type SectionProps, Text } from '@/shared/components';
-import { checkSection } from '../actions';
+import { checkAllFields, checkSection } from '../actions';
 import {
   isFieldName,
   REPORT_FIELDS,
@@ -56,7 +56,7 @@ export function ReportDrawer() {
     <SectionDrawer
       disableSectionParams
       scrollRef={setBody}
-      onSelectAllItems={(tag) => dispatch(checkSection(tag as ReportSection))}
+      onSelectAllItems={(tag) => dispatch(checkAllFields(tag as SectionWithFields))}
     >
       <Heading directRender />
       {section(
