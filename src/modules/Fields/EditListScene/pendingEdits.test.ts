@@ -1,3 +1,6 @@
+import { registerCatalogs } from '@/core/catalogs/catalogIndex';
+import { setAppLanguage } from '@/core/catalogs/setAppLanguage';
+import { Meds } from '@/modules/Meds/texts';
 import type { FieldItem } from '../model';
 import { moveItem } from '../order';
 import {
@@ -48,4 +51,26 @@ test.each([
   ],
 ])('%s', (_case, edits, list, expected) => {
   expect(listed(edits, list)).toEqual(expected);
+});
+
+test.each([
+  ['en', [1, 2, 3]],
+  ['de', [2, 3, 1]],
+])('in "%s" medications are sorted by what their rows say', (language, ids) => {
+  registerCatalogs({ Meds });
+  setAppLanguage(language);
+  const factor = (id: number, medication: string, brand: string, translation: string) =>
+    value(id, `${medication} (${brand}) - 200mg`, {
+      systemDefault: false,
+      translations: [{ language: 'de', value: translation }],
+      medication: [{ medication, brand, strength: '200mg', units: 'tablets', dosages: [], nid: id }],
+    });
+  const list = [
+    factor(3, 'Naproxen', 'Generic', 'Naproxen (Generic) - 200mg'),
+    factor(1, 'Acetaminophen', 'Generic', 'Paracetamol (Generic) - 200mg'),
+    factor(2, 'Ibuprofen', 'Generic', 'Ibuprofen (Generic) - 200mg'),
+  ];
+  const sorted = withOrderByName(noEdits, editedItems(list, noEdits, 'medications'));
+  expect(editedItems(list, sorted, 'medications').map(({ id }) => id)).toEqual(ids);
+  setAppLanguage('en');
 });

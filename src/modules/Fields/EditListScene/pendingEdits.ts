@@ -1,4 +1,5 @@
 import { getFieldName, sortFieldsByPostition } from '../display';
+import { formatMedicationField } from '../medicationDisplay';
 import type { FieldItem, FieldList } from '../model';
 import { numberFromTop } from '../order';
 
@@ -14,11 +15,9 @@ export const noEdits: PendingEdits = { shows: new Map(), positions: new Map() };
 /** A factor list holds values and medications; each kind has a screen of its own. */
 export type ItemKind = 'values' | 'medications';
 
-/** A medication is sorted by the name that its row begins with. */
+/** What the item's row says. */
 function sortName(item: FieldItem): string {
-  const first = item.medication?.[0];
-  if (!first) return getFieldName(item);
-  return first.brand && first.brand !== 'Generic' ? first.brand : first.medication;
+  return (item.medication && formatMedicationField(item)) || getFieldName(item);
 }
 
 /** The list as it will be once the changes are applied. */
