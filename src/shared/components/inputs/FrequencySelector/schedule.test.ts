@@ -31,10 +31,12 @@ test('a new schedule starts on today and the first of the month, one without an 
   jest.useFakeTimers({ now: new Date(2024, 2, 6, 12) });
   expect(initialSchedule({})).toMatchObject({ days_of_week: ['Wednesday'], day_of_month: 1 });
   expect(initialSchedule(null)).toMatchObject({ days_of_week: [], day_of_month: null });
-  expect(initialSchedule({ frequency: 'daily', time: '20:00' })).toMatchObject({
+  // The server may send null for no days, which is read as undefined.
+  expect(initialSchedule({ frequency: 'daily', time: '20:00', days_of_week: undefined })).toMatchObject({
     frequency: 'daily',
     repeat_every: 1,
     time: '20:00',
+    days_of_week: ['Wednesday'],
   });
   jest.useRealTimers();
 });

@@ -17,7 +17,7 @@ export function initialSchedule(injected: FrequencyInfo | null): Schedule {
 
   const today = new Date().getDay();
   const days_of_week = weekDays.filter(({ index }) => index === today).map(({ value }) => value);
-  return { ...blank, days_of_week, day_of_month: 1, ...injected };
+  return { ...blank, day_of_month: 1, ...injected, days_of_week: injected.days_of_week ?? days_of_week };
 }
 
 /**
