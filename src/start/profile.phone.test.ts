@@ -84,6 +84,50 @@ test.each(['the back button', 'the arrow'])(
   },
 );
 
+test('what is typed while the profile is on its way stays in the form, and is saved only when the user says so', async () => {
+  const { server, account, app } = await openProfile();
+  const type = async (weight: string) =>
+    app.fireEvent.changeText(await app.screen.findByLabelText('Weight'), weight);
+  const saved = async () =>
+    (await account.call('syncGetRecordPost', { type: 'user_profile_record' })).content;
+  await app.press('About Me');
+  await type('70');
+  const upload = server.network.hold('syncUpdateRecordPost');
+  await app.press(/^Save profile$/i);
+  await upload.reached;
+  // On the way to 75.
+  await type('7');
+  upload.release();
+  await app.see('Profile saved successfully');
+  await app.wait(1000);
+  app.screen.getByDisplayValue('7');
+  expect(await saved()).toMatchObject({ weight: 70 });
+
+  await type('75');
+  await app.pressBack();
+  await app.press(/^Save$/i);
+  await app.wait(1000);
+  expect(app.screen.queryByText('About Me')).toBeNull();
+  expect(await saved()).toMatchObject({ weight: 75 });
+});
+
+test('a profile that gets no answer lets its user go after 20 seconds, and the next sync sends it', async () => {
+  const { server, account, app, sync } = await openProfile();
+  await app.press('About Me');
+  await app.fireEvent.changeText(await app.screen.findByLabelText('Name'), 'Mira');
+  server.network.hold('syncGetRecordPost');
+  await app.press(/^Save profile$/i);
+  await app.wait(20_000);
+  await app.see('Data connection cannot be established');
+  await app.pressBack();
+  expect(app.screen.queryByText('About Me')).toBeNull();
+
+  await app.wait(60_000);
+  await sync();
+  const saved = await account.call('syncGetRecordPost', { type: 'user_profile_record' });
+  expect(saved.content).toMatchObject({ name: 'Mira' });
+});
+
 test('"Log Out" asks about an edited profile, and goes on only when nothing of it gets lost', async () => {
   const { server, account, app, store } = await openProfile();
   const logOut = async (answer: RegExp) => {

@@ -1,14 +1,17 @@
 import { useEffect } from 'react';
 import { designConstants } from '@/core/designConstants';
 import type { ScreenProps } from '@/core/navigation/screens';
+import { hasUnclearField } from '@/core/navigation/unclearFields';
 import { useLeaving } from '@/core/navigation/useLeaving';
 import { sync } from '@/core/server/sync';
-import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
+import { useAppDispatch, useAppSelector, useAppStore } from '@/core/store/hooks';
 import type { AppThunk } from '@/core/store/types';
+import { WAIT_LIMIT } from '@/core/waitLimit';
 import { logout } from '@/modules/Auth/logout';
 import { endProfileEdits } from '@/modules/Profile/actions';
 import { saveMyProfile } from '@/modules/Profile/serverActions';
 import { Profile } from '@/modules/Profile/texts';
+import { withTimeout } from '@/platform/withTimeout';
 import {
   askToSave,
   Button,
@@ -29,13 +32,19 @@ const saveAndSync: AppThunk<Promise<void>> = async (dispatch) => {
   void dispatch(sync());
 };
 
+/** Holds the screen no longer than a user waits. The save goes on then, and the next sync sends what is left. */
+const saveWithLimit: AppThunk<Promise<void>> = (dispatch) =>
+  withTimeout(WAIT_LIMIT, () => dispatch(saveAndSync));
+
 export function MyProfileScene({ navigation, route }: ScreenProps) {
   const dispatch = useAppDispatch();
   const isTablet = designConstants.useIsTablet();
   const loggedIn = useAppSelector(({ auth }) => Boolean(auth.user));
   const hasEdits = useAppSelector(({ profile }) => Boolean(profile.edits));
   const isLoading = useFirstLoad(navigation);
-  const { isSaving, save } = useSave(navigation);
+  const { getState } = useAppStore();
+  const isEditedAgain = () => Boolean(getState().profile.edits) || hasUnclearField(route.key);
+  const { isSaving, save } = useSave(navigation, isEditedAgain);
   useEffect(() => () => void dispatch(endProfileEdits()), [dispatch]);
 
   const { back, apply, settleChanges } = useLeaving({
@@ -43,7 +52,7 @@ export function MyProfileScene({ navigation, route }: ScreenProps) {
     route,
     ask: askToSave,
     hasChanges: hasEdits && loggedIn,
-    save: () => save(() => dispatch(saveAndSync), Profile.text('my_profile_save_success_toast_text')),
+    save: () => save(() => dispatch(saveWithLimit), Profile.text('my_profile_save_success_toast_text')),
   });
 
   const logOut = async () => {
