@@ -4,9 +4,11 @@ import { Slider } from './Slider';
 
 const scale = { minimumValue: 0, maximumValue: 10, step: 0.1, trackClickable: true } as const;
 
-const touch = (name: string, pageX: number, pageY = 0) =>
-  // The touch area begins 5 to the left of the track.
-  fireEvent(screen.getByRole('slider'), name, { nativeEvent: { pageX, pageY, locationX: pageX + 5 } });
+const touch = (name: string, pageX: number, pageY = 0, identifier = 0) =>
+  fireEvent(screen.getByRole('slider'), name, {
+    // The touch area begins 5 to the left of the track.
+    nativeEvent: { changedTouches: [{ identifier, pageX, pageY, locationX: pageX + 5 }] },
+  });
 
 test('a touch brings the thumb under the finger, which then moves it', async () => {
   const events: unknown[] = [];
@@ -22,7 +24,7 @@ test('a touch brings the thumb under the finger, which then moves it', async () 
   expect(screen.getByText('4')).toBeVisible();
   await touch('responderMove', 186);
   await touch('responderMove', 900);
-  await touch('responderTerminate', 15);
+  await touch('responderRelease', 15);
   expect(events).toEqual([
     ['start', 2],
     ['change', expect.closeTo(3.7)],
@@ -43,6 +45,29 @@ test.each([
   await touch('responderRelease', 900, 1000);
   expect(onSlidingComplete.mock.calls).toEqual(chosen);
   expect(screen.getByText(String(value))).toBeVisible();
+});
+
+test.each([
+  ['lay still', 155, 7, []],
+  ['had moved along the track', 190, 6, [[expect.closeTo(5.8)]]],
+])('when the system takes away a finger that %s, the value is %i', async (_, pageX, value, chosen) => {
+  const onSlidingComplete = jest.fn();
+  await renderPart(<Slider {...scale} value={7} onSlidingComplete={onSlidingComplete} />);
+  await fireEvent(screen.getByRole('slider').parent!, 'layout', { nativeEvent: { layout: { width: 330 } } });
+  await touch('responderGrant', 150);
+  await touch('responderMove', pageX);
+  await touch('responderTerminate', NaN, NaN);
+  expect(onSlidingComplete.mock.calls).toEqual(chosen);
+  expect(screen.getByText(String(value))).toBeVisible();
+});
+
+test('a second finger moves nothing', async () => {
+  const onSlidingComplete = jest.fn();
+  await renderPart(<Slider {...scale} value={7} onSlidingComplete={onSlidingComplete} />);
+  await touch('responderGrant', 0, 0, 3);
+  await touch('responderMove', 900, 0, 4);
+  await touch('responderRelease', 900, 0, 4);
+  expect(onSlidingComplete.mock.calls).toEqual([[0]]);
 });
 
 test('an owner moves the thumb by another value, not by the same one again', async () => {

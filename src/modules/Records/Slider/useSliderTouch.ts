@@ -1,5 +1,5 @@
 import { useRef } from 'react';
-import type { GestureResponderEvent, ViewProps } from 'react-native';
+import type { GestureResponderEvent, NativeTouchEvent, ViewProps } from 'react-native';
 
 interface Options {
   readonly thumbSize: number;
@@ -15,12 +15,15 @@ interface Options {
   /** Takes a fraction of the travel; it lies beyond 0 or 1 when the finger does. */
   readonly onMove: (fraction: number) => void;
   readonly onEnd: (fraction: number) => void;
-  /** Comes in place of `onEnd`, as soon as the gesture turns out to be vertical. */
+  /** Comes in place of `onEnd` when the touch turns out to be for the page, as in a vertical gesture. */
   readonly onCancel: () => void;
 }
 
 /** How far a finger moves before its direction counts. */
 const slop = 10;
+
+/** In browsers the event itself has no place when the finger is at the glass's left edge. */
+const startOf = ({ nativeEvent }: GestureResponderEvent) => nativeEvent.changedTouches[0]!;
 
 /** Follows a finger along a track. The area that gets the handlers reaches beyond the track by `reach`. */
 export function useSliderTouch(options: Options) {
@@ -28,40 +31,47 @@ export function useSliderTouch(options: Options) {
   const reach = Math.max(0, touchWidth - thumbSize) / 2;
   /** The thumb's left edge and the finger as they stood when the touch began. */
   const begin = useRef({ left: 0, pageX: 0, pageY: 0 });
+  /** Where the finger was last. */
+  const finger = useRef({ identifier: '', pageX: 0, pageY: 0 });
   const direction = useRef<'horizontal' | 'vertical'>(undefined);
 
-  const fractionAt = ({ nativeEvent }: GestureResponderEvent) =>
-    (begin.current.left + nativeEvent.pageX - begin.current.pageX) / travel;
-  const leftUnder = ({ nativeEvent }: GestureResponderEvent) => nativeEvent.locationX - reach - thumbSize / 2;
-  const follow = (event: GestureResponderEvent, report: (fraction: number) => void) => {
-    const across = Math.abs(event.nativeEvent.pageX - begin.current.pageX);
-    const down = Math.abs(event.nativeEvent.pageY - begin.current.pageY);
+  const fraction = () => (begin.current.left + finger.current.pageX - begin.current.pageX) / travel;
+  const leftUnder = ({ locationX }: NativeTouchEvent) => locationX - reach - thumbSize / 2;
+  /** Only the finger that began counts: the hand that holds the phone touches the glass too. */
+  const follow = ({ nativeEvent }: GestureResponderEvent, report: (fraction: number) => void) => {
+    const { identifier } = finger.current;
+    finger.current =
+      nativeEvent.changedTouches.find((touch) => touch.identifier === identifier) ?? finger.current;
+    const across = Math.abs(finger.current.pageX - begin.current.pageX);
+    const down = Math.abs(finger.current.pageY - begin.current.pageY);
     if (!direction.current && Math.max(across, down) > slop) {
       direction.current = down > across ? 'vertical' : 'horizontal';
       if (direction.current === 'vertical') onCancel();
     }
-    if (direction.current !== 'vertical') report(fractionAt(event));
+    if (direction.current !== 'vertical') report(fraction());
   };
-  const finish = (event: GestureResponderEvent) => follow(event, onEnd);
 
   const handlers: ViewProps = {
     onStartShouldSetResponder: (event) =>
-      anywhere || Math.abs(leftUnder(event) - thumbLeft()) <= touchWidth / 2,
+      anywhere || Math.abs(leftUnder(startOf(event)) - thumbLeft()) <= touchWidth / 2,
     onResponderGrant: (event) => {
-      begin.current = {
-        left: anywhere ? leftUnder(event) : thumbLeft(),
-        pageX: event.nativeEvent.pageX,
-        pageY: event.nativeEvent.pageY,
-      };
+      const start = startOf(event);
+      const { pageX, pageY } = start;
+      begin.current = { left: anywhere ? leftUnder(start) : thumbLeft(), pageX, pageY };
+      finger.current = start;
       direction.current = undefined;
       onStart();
-      if (anywhere) onMove(fractionAt(event));
+      if (anywhere) onMove(fraction());
       // Keeps the native scroll view from taking over the gesture.
       return true;
     },
     onResponderMove: (event) => follow(event, onMove),
-    onResponderRelease: finish,
-    onResponderTerminate: finish,
+    onResponderRelease: (event) => follow(event, onEnd),
+    // The system took the touch away, to scroll for example. Its event may not tell where the finger is.
+    onResponderTerminate: () => {
+      if (direction.current === 'horizontal') onEnd(fraction());
+      else if (!direction.current) onCancel();
+    },
     onResponderTerminationRequest: () => false,
   };
   return { reach, handlers };

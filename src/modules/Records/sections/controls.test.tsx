@@ -24,7 +24,7 @@ const press = (role: string, name: string | RegExp) =>
 /** Puts the finger beyond one of the slider's ends, and lifts it. */
 async function slideTo(end: 'left' | 'right') {
   const pageX = end === 'left' ? -900 : 900;
-  const nativeEvent = { pageX, pageY: 0, locationX: pageX + 5 };
+  const nativeEvent = { changedTouches: [{ identifier: 0, pageX, pageY: 0, locationX: pageX + 5 }] };
   for (const event of ['responderGrant', 'responderRelease'])
     await fireEvent(screen.getByRole('slider'), event, { nativeEvent });
 }
