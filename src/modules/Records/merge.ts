@@ -1,7 +1,7 @@
 import { MILLISECONDS_IN_DAY } from '@/core/dates/clock';
 import type { FieldsState } from '@/modules/Fields/model';
 import { withoutContradictions } from './contradictions';
-import { joinReflections } from './joinReflections';
+import { isReflection, joinReflections } from './joinReflections';
 import { layEntry } from './layEntry';
 import { type DiaryRecord, nextId, type RecordsAction, type RecordsState, type ServerRecord } from './model';
 import { historyOf, stampAfter, versionOnServer, withoutContent } from './unsentChange';
@@ -125,9 +125,10 @@ function mergeDeletion(entry: DiaryRecord, record: DiaryRecord, now: number): Di
   if (entry.deleted) return flag_updated && isMadeOf(entry, record) ? withServerId(entry, record) : record;
   const isEdited =
     localUpdated !== record.localUpdated && localUpdated !== versionOnServer(entry)?.localUpdated;
-  return flag_updated && isEdited
-    ? { ...withServerId(entry, record), localUpdated: stampAfter(now, entry, record) }
-    : gone;
+  if (!flag_updated || !isEdited) return gone;
+  const back = { ...withServerId(entry, record), localUpdated: stampAfter(now, entry, record) };
+  // Its day may have another one by now. As a new one there it gives way to that.
+  return isReflection(entry) ? { ...back, idOnServer: 0 } : back;
 }
 
 /** What was changed here, laid over a version that hasn't seen it. Where both changed one answer, the later one stays. */

@@ -469,6 +469,23 @@ describe('a day has one reflection', () => {
     },
   );
 
+  test('one that was gone on with while it was deleted returns into the new one, as the server may refuse a second', async () => {
+    const { one, other, agreedNotes } = await story();
+    reflect(one, 'Old');
+    await agreedNotes();
+    const { createDate } = entryOn(one, 'Old');
+    await offline(other, () => rewrite(other, 'Old', 'Old\n\nGone on with'));
+    await remove(one, 'Old');
+    reflect(one, 'New');
+    await user.syncFully(one);
+    other.network.refuse(
+      ({ name, body }) => name !== 'syncDeleteRecordsPost' && body.includes(`"created":${createDate}`),
+      180,
+      Infinity,
+    );
+    expect(await agreedNotes()).toEqual(['Old\n\nGone on with\n\nNew']);
+  });
+
   test('of several the one created first takes in the others, and the score is the one saved last', async () => {
     const { account, one, other, agree } = await story();
     const content = { pain_record_type: 'DailyReflection', timing: user.evening(0) } as const;
