@@ -1,5 +1,6 @@
 import { crashReporter } from '@/core/reporting/crashReporter';
 import { NOT_LOGGED_IN } from '@/core/server/failures';
+import { hashPassword } from '@/core/server/hashPassword';
 import { standInCredential } from '@/core/server/standInCredential';
 import { sync } from '@/core/server/sync';
 import { logout } from '@/modules/Auth/logout';
@@ -8,6 +9,7 @@ import { addField } from '@/modules/Fields/actions';
 import * as user from '@/testing/server/diaryUser';
 import { anyCall } from '@/testing/server/Network';
 import { TestPhone } from '@/testing/server/TestPhone';
+import { TestServer } from '@/testing/server/TestServer';
 import { idOf, settle, stopTheClock, syncAround, twoPhones, uploadsOf } from '@/testing/server/twoPhones';
 
 beforeEach(stopTheClock);
@@ -186,6 +188,25 @@ test('a rating that was refused reaches the server with a sync that brings no pr
   expect(await account.call('syncGetRecordPost', { type: 'user_profile_record' })).toMatchObject({
     content: { android_rn_rated: 1 },
   });
+});
+
+test('who has left a clinic is no longer asked for its questionnaires once a sync has got the list', async () => {
+  const server = new TestServer();
+  const { call, ...account } = await server.createAccount('ann@clinic.example');
+  const phone = await TestPhone.start(server, account);
+  async function dueAfterSync() {
+    await user.syncFully(phone);
+    await settle();
+    return phone.state.questionnaires.questionnairesToBeCompleted;
+  }
+  expect(await dueAfterSync()).toBe(2);
+
+  // The clinic knows its patients by their addresses.
+  const email = 'ann@example.org';
+  await call('coreChangeEmailPost', { email, password: hashPassword(account.password) });
+  await server.fetch(server.linkTo(email));
+  phone.network.loseRequest('questionnaireGetQuestionnairesPost');
+  expect([await dueAfterSync(), await dueAfterSync()]).toEqual([2, 0]);
 });
 
 test('reports about a failing sync hold nothing that the user wrote', async () => {

@@ -73,7 +73,10 @@ function perform(session: Session, recovered?: Recovered): AppThunk<Promise<void
       hasToken = true;
       dispatch({ type: 'SYNC' });
       const { time = 0 } = await exchange({ dispatch, getState });
-      if (getState().auth.user?.is_institution_member) dispatch(refreshQuestionnaires());
+      const { auth, questionnaires } = getState();
+      // Whoever has left a clinic still has its list here.
+      const mayHaveList = auth.user?.is_institution_member || questionnaires.questionnaires.length > 0;
+      if (mayHaveList) dispatch(refreshQuestionnaires());
       await Promise.allSettled([withTimeout(WAIT_LIMIT, () => dispatch(sendAnswers()))]);
       // What was merged is stored before the time that says so.
       await flush();
