@@ -2,6 +2,7 @@ import { sync } from '@/core/server/sync';
 import { keepDiary } from '@/modules/Auth/keepDiary';
 import * as intro from '@/modules/IntroState/actions';
 import type { ProfileContent } from '@/modules/Profile/model';
+import { addCondition, addMedication } from '@/testing/server/diaryUser';
 import { exampleAccount, ibuprofen } from '@/testing/server/exampleAccount';
 import { TestPhone } from '@/testing/server/TestPhone';
 import { TestServer } from '@/testing/server/TestServer';
@@ -52,6 +53,46 @@ test.each([
   },
 );
 
+/** Back at home before anything was fetched, the user adds something to the empty lists. */
+async function addBeforeFirstSync(held: Parameters<typeof loginFromWizard>[0] = {}) {
+  const story = await loginFromWizard(held);
+  const { phone } = story;
+  phone.dispatch(intro.loginFromIntro());
+  addCondition(phone, { fid: 500, value: 'Gout' });
+  await addMedication(phone, { common_name: 'Naproxen' });
+  return story;
+}
+
+test.each<[Parameters<typeof loginFromWizard>[0], string[], string[]]>([
+  [{}, ['Gout', 'Back Pain'], ['Naproxen', 'Gabapentin']],
+  [{ condition: 'Migraine' }, ['Migraine', 'Gout'], ['Naproxen', 'Gabapentin']],
+  [{ medication: 'Aspirin' }, ['Gout', 'Back Pain'], ['Aspirin', 'Naproxen']],
+])(
+  'an account with %j gets what it lacks, once, also after an addition before the first sync and a lost answer',
+  async (held, ...expected) => {
+    const { account, phone } = await addBeforeFirstSync(held);
+    phone.network.loseAnswer('syncAddConditionPost');
+    await expect(phone.dispatch(sync())).rejects.toBeDefined();
+    await phone.restart();
+    await phone.dispatch(sync());
+    const sorted = (names: string[][]) => names.map((each) => each.sort());
+    expect(sorted(namesIn(phone.state.profile.content))).toEqual(sorted(expected));
+    expect(sorted(namesIn(await account.profile()))).toEqual(sorted(expected));
+  },
+);
+
+test('a pick that is added anew before the first sync is there once, with all that was entered', async () => {
+  const { account, phone } = await loginFromWizard();
+  phone.dispatch(intro.loginFromIntro());
+  const diagnosed = '01-Jan-2020';
+  addCondition(phone, { fid: 79, value: 'Back Pain', diagnosed });
+  const med_notes = 'With food';
+  const asListed = { brand_name: 'Generic', dosage_units: 'capsules', strength: null };
+  await addMedication(phone, { common_name: 'Gabapentin', ...asListed, med_notes });
+  await phone.dispatch(sync());
+  expect(await account.profile()).toMatchObject({ condition: [{ diagnosed }], medications: [{ med_notes }] });
+});
+
 test.each([true, false])(
   'a logout leaves the next account no picks, after the wizard: %s',
   async (isOver) => {
@@ -65,9 +106,11 @@ test.each([true, false])(
   },
 );
 
-test('whoever goes on without the account keeps the picks', async () => {
-  const { phone } = await loginFromWizard();
-  phone.dispatch(intro.loginFromIntro());
+test('whoever goes on without the account keeps the picks beside what was added', async () => {
+  const { phone } = await addBeforeFirstSync();
   phone.dispatch(keepDiary());
-  expect(namesIn(phone.state.profile.content)).toEqual([['Back Pain'], ['Gabapentin']]);
+  expect(namesIn(phone.state.profile.content)).toEqual([
+    ['Gout', 'Back Pain'],
+    ['Naproxen', 'Gabapentin'],
+  ]);
 });

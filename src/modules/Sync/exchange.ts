@@ -1,3 +1,4 @@
+import { handOverPicks } from '@/modules/Intro/actions';
 import { type AllRecords, getAllRecords, withLater } from './allRecords';
 import { syncCustomLists } from './stages/customLists';
 import { pendingItems } from './stages/listChanges';
@@ -18,6 +19,8 @@ export async function exchange(store: RunStore): Promise<AllRecords> {
   // The last run was cut short, after it may have sent something. A server that has lost that refuses this fetch.
   if (heard_until > last_updated) await fetchSince(heard_until, store);
   let server = await fetchSince(last_updated, store);
+  // Once anything has been sent, it can't be told any more from what the account held before.
+  store.dispatch(handOverPicks(server.myProfile?.content));
   for (let fetches = 1; (await passThrough(server)) !== 'done'; fetches += 1) {
     if (fetches === MAX_FETCHES)
       throw new Error(`The sync has not come to an end after ${MAX_FETCHES} fetches`);
