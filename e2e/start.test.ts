@@ -76,6 +76,20 @@ test('a second tab leaves the diary alone until the first is closed', async () =
   await second.waitForFunction(() => typeof brelvio === 'object');
 });
 
+test('pages that were left for another site keep nobody from the diary', async () => {
+  const device = await newDevice();
+  const [first, second] = [await openApp(device), await openApp(device)];
+  await second.getByText('Brelvio is already open').waitFor();
+  const elsewhere = process.env.USER_APP_ADDRESS!;
+  await first.goto(elsewhere);
+  await second.waitForFunction(() => typeof brelvio === 'object');
+
+  const third = await openApp(device);
+  await third.getByText('Brelvio is already open').waitFor();
+  for (const page of [second, third]) await page.goto(elsewhere);
+  await (await openApp(device)).waitForFunction(() => typeof brelvio === 'object');
+});
+
 test('somebody whose browser blocks site data reads what to allow', async () => {
   const device = await newDevice();
   await device.addInitScript(() => {

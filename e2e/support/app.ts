@@ -28,7 +28,12 @@ afterAll(async () => {
 export async function newDevice(options: BrowserContextOptions = phone): Promise<BrowserContext> {
   // Starting a process for each chart takes seconds on a busy machine. The frames' sandbox holds without.
   const args = ['--disable-site-isolation-trials'];
-  browser ??= chromium.launch({ executablePath: process.env.CHROMIUM, args });
+  browser ??= chromium.launch({
+    executablePath: process.env.CHROMIUM,
+    args,
+    // Everywhere else Chromium keeps a page that was left.
+    ignoreDefaultArgs: ['--disable-back-forward-cache'],
+  });
   const device = await (
     await browser
   ).newContext({

@@ -23,13 +23,35 @@ window.addEventListener('beforeunload', (event) => {
   if (isOutdated) event.stopImmediatePropagation();
 });
 
+/** Asks for the lock again and again, until it is there or the page is left. */
 function requestLock(): Promise<boolean> {
   return new Promise((resolve) => {
+    let request = new AbortController();
+    const settle = (isSure: boolean) => {
+      clearInterval(timer);
+      resolve(isSure);
+    };
     const untilClosed = () => {
-      resolve(true);
+      settle(true);
       return new Promise<never>(() => {});
     };
-    navigator.locks.request(lockName, untilClosed).catch(() => resolve(false));
+    const ask = () => {
+      request.abort();
+      request = new AbortController();
+      const { signal } = request;
+      navigator.locks.request(lockName, { signal }, untilClosed).catch(() => {
+        // A request that was taken back must not open the app: that would be a second writer.
+        if (!signal.aborted) settle(false);
+      });
+    };
+    // In Chromium a page that was left keeps the lock until somebody else asks for it, and who asked before gets nothing.
+    const timer = setInterval(ask, patience);
+    ask();
+    // It keeps its request as well, and nobody behind it would get the lock.
+    window.addEventListener('pagehide', () => {
+      clearInterval(timer);
+      request.abort();
+    });
   });
 }
 
