@@ -57,6 +57,49 @@ test('a new user notes a pain, finds it the next day, corrects and deletes it', 
   await nextDay.getByText('0/0 records shown').waitFor();
 });
 
+test('typing goes on behind what a field and a note already hold', async () => {
+  const page = await openApp(await newDevice());
+  await firstRecord(page);
+  await button(page, 'How long').click();
+  await page.getByRole('checkbox', { name: 'Set duration' }).click();
+  const duration = page.getByRole('textbox', { name: 'Duration' });
+  await duration.pressSequentially('5');
+  await button(page, 'Notes').click();
+  await page.getByRole('textbox').last().pressSequentially('Took a walk.');
+  await duration.click();
+  await page.keyboard.type('4');
+  expect(await duration.inputValue()).toBe('54');
+  await button(page, 'Save record and close').click();
+
+  await openResults(page);
+  await chooseInMenu(page, 'Edit');
+  await button(page, 'Notes').click();
+  await page.locator('textarea:focus').waitFor();
+  await page.keyboard.type(' Better now.');
+  await button(page, 'Save record and close').click();
+  await text(page, 'Took a walk. Better now.').waitFor();
+});
+
+test("a finger that slides to the glass's left edge sets a pain of 0", async () => {
+  const page = await openApp(await newDevice());
+  await passOnboarding(page);
+  const slider = page.getByRole('slider', { name: 'Severity' });
+  await touchable(page);
+  const { x, y, width, height } = (await slider.boundingBox())!;
+  const browser = await page.context().newCDPSession(page);
+  const touch = (type: 'touchStart' | 'touchMove', toX: number) =>
+    browser.send('Input.dispatchTouchEvent', { type, touchPoints: [{ x: toX, y: y + height / 2 }] });
+  await touch('touchStart', x + width * 0.7);
+  expect(await slider.getAttribute('aria-valuenow')).toBe('7');
+  await touch('touchMove', x);
+  await touch('touchMove', 0);
+  await browser.send('Input.dispatchTouchEvent', { type: 'touchEnd', touchPoints: [] });
+  expect(await slider.getAttribute('aria-valuenow')).toBe('0');
+  await button(page, 'Add pain record').click();
+  await button(page, 'Save record and close').click();
+  await text(page, 'Pain record saved successfully').waitFor();
+});
+
 /** Does what a browser's page translation does: it puts a node of its own in the place of each text. */
 function replaceTexts() {
   new MutationObserver(() => {

@@ -1,5 +1,8 @@
 const { style } = document.documentElement;
 
+// Phones' browsers load a page anew when it is pulled down at its top, and what was typed would be gone.
+style.overscrollBehaviorY = 'none';
+
 /** Screen readers choose their voice by it, and browsers the form of Chinese characters. */
 export function setPageLanguage(localeTag: string): void {
   document.documentElement.lang = localeTag;

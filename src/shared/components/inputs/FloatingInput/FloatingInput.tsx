@@ -4,6 +4,7 @@ import { omit } from '@/core/omit';
 import { Icon } from '../../Icon';
 import { Text } from '../../text/Text';
 import { errorColor, useThemeContext } from '../../theme';
+import { focusEnd, labelPress } from './caret';
 import { DateRow } from './DateRow';
 import { FieldButtons } from './FieldButtons';
 import { FieldLine } from './FieldLine';
@@ -34,7 +35,7 @@ export function FloatingInput(props: FloatingInputProps) {
   const textTop = useTextTop();
   const [validatorError, setValidatorError] = useState<string | null>();
   const input = useRef<TextInput>(null);
-  const [field] = useState<FloatingInputHandle>(() => ({ focus: () => input.current?.focus() }));
+  const [field] = useState<FloatingInputHandle>(() => ({ focus: () => focusEnd(input.current) }));
   useImperativeHandle(props.ref, () => field);
 
   const error = props.errorText || validatorError;
@@ -79,6 +80,7 @@ export function FloatingInput(props: FloatingInputProps) {
     ...(secureTextEntry && { autoComplete: 'off', autoCorrect: false, autoCapitalize: 'none' }),
     'aria-label': label,
     ...({ 'aria-invalid': Boolean(error) } as object),
+    ...labelPress,
     ...omit(props, ownProps),
     value: String(text),
     onChangeText: edit,
