@@ -80,6 +80,27 @@ test('typing goes on behind what a field and a note already hold', async () => {
   await text(page, 'Took a walk. Better now.').waitFor();
 });
 
+test('the Escape that drops half-typed syllables leaves the note open, and the next one leads back', async () => {
+  const page = await openApp(await newDevice());
+  await firstRecord(page);
+  await button(page, 'Notes').click();
+  await page.locator('textarea:focus').waitFor();
+  const browser = await page.context().newCDPSession(page);
+  await browser.send('Input.imeSetComposition', { text: 'ni', selectionStart: 2, selectionEnd: 2 });
+  await browser.send('Input.dispatchKeyEvent', {
+    type: 'rawKeyDown',
+    key: 'Process',
+    code: 'Escape',
+    windowsVirtualKeyCode: 229,
+  });
+  await browser.send('Input.imeSetComposition', { text: '', selectionStart: 0, selectionEnd: 0 });
+  await browser.send('Input.dispatchKeyEvent', { type: 'keyUp', key: 'Escape', code: 'Escape' });
+  await page.keyboard.type('Hi');
+  expect(await page.getByRole('textbox').last().inputValue()).toBe('Hi');
+  await page.keyboard.press('Escape');
+  await button(page, 'Back to editing').click();
+});
+
 test("a finger that slides to the glass's left edge sets a pain of 0", async () => {
   const page = await openApp(await newDevice());
   await passOnboarding(page);

@@ -80,7 +80,26 @@ window.addEventListener('popstate', (event) => {
   isPressed = true;
 });
 
+/** Whether the last key went to an input method. There, Escape drops half-typed syllables. */
+let isForInputMethod = false;
+window.addEventListener(
+  'keydown',
+  ({ isComposing, keyCode }) => {
+    // Safari tells it by this code alone.
+    isForInputMethod = isComposing || keyCode === 229;
+  },
+  true,
+);
+// Once the key is let go, its event no longer tells. The browser's back button comes as a key that nobody pressed.
+window.addEventListener(
+  'keyup',
+  (event) => {
+    if (event.key === 'Escape' && event.isTrusted && isForInputMethod) event.stopImmediatePropagation();
+  },
+  true,
+);
+
 // Dialogs listen further down and keep the key to themselves.
 window.addEventListener('keyup', (event) => {
-  if (event.key === 'Escape' && !event.isComposing && !press()) outcome = 'nothing';
+  if (event.key === 'Escape' && !press()) outcome = 'nothing';
 });
