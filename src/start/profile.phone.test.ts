@@ -84,32 +84,35 @@ test.each(['the back button', 'the arrow'])(
   },
 );
 
-test('what is typed while the profile is on its way stays in the form, and is saved only when the user says so', async () => {
-  const { server, account, app } = await openProfile();
-  const type = async (weight: string) =>
-    app.fireEvent.changeText(await app.screen.findByLabelText('Weight'), weight);
-  const saved = async () =>
-    (await account.call('syncGetRecordPost', { type: 'user_profile_record' })).content;
-  await app.press('About Me');
-  await type('70');
-  const upload = server.network.hold('syncUpdateRecordPost');
-  await app.press(/^Save profile$/i);
-  await upload.reached;
-  // On the way to 75.
-  await type('7');
-  upload.release();
-  await app.see('Profile saved successfully');
-  await app.wait(1000);
-  app.screen.getByDisplayValue('7');
-  expect(await saved()).toMatchObject({ weight: 70 });
+// On the way to 75, or slipped.
+test.each(['7', '7,,'])(
+  '"%s", typed while the profile is on its way, stays in the form and is not saved',
+  async (typed) => {
+    const { server, account, app } = await openProfile();
+    const type = async (weight: string) =>
+      app.fireEvent.changeText(await app.screen.findByLabelText('Weight'), weight);
+    const saved = async () =>
+      (await account.call('syncGetRecordPost', { type: 'user_profile_record' })).content;
+    await app.press('About Me');
+    await type('70');
+    const upload = server.network.hold('syncUpdateRecordPost');
+    await app.press(/^Save profile$/i);
+    await upload.reached;
+    await type(typed);
+    upload.release();
+    await app.see('Profile saved successfully');
+    await app.wait(1000);
+    app.screen.getByDisplayValue(typed);
+    expect(await saved()).toMatchObject({ weight: 70 });
 
-  await type('75');
-  await app.pressBack();
-  await app.press(/^Save$/i);
-  await app.wait(1000);
-  expect(app.screen.queryByText('About Me')).toBeNull();
-  expect(await saved()).toMatchObject({ weight: 75 });
-});
+    await type('75');
+    await app.pressBack();
+    await app.press(/^Save$/i);
+    await app.wait(1000);
+    expect(app.screen.queryByText('About Me')).toBeNull();
+    expect(await saved()).toMatchObject({ weight: 75 });
+  },
+);
 
 test('a profile that gets no answer lets its user go after 20 seconds, and the next sync sends it', async () => {
   const { server, account, app, sync } = await openProfile();

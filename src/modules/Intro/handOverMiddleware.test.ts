@@ -53,6 +53,14 @@ test.each([
   },
 );
 
+test('an account that was fetched while the wizard was still open keeps its own', async () => {
+  const { account, phone } = await loginFromWizard({ condition: 'Gout', medication: 'Aspirin' });
+  await phone.dispatch(sync());
+  await phone.dispatch(wizardViewed());
+  await phone.dispatch(sync());
+  expect(namesIn(await account.profile())).toEqual([['Gout'], ['Aspirin']]);
+});
+
 /** Back at home before anything was fetched, the user adds something to the empty lists. */
 async function addBeforeFirstSync(held: Parameters<typeof loginFromWizard>[0] = {}) {
   const story = await loginFromWizard(held);

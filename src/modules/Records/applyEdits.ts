@@ -45,7 +45,7 @@ export function hasChanges(draft?: RecordDraft): boolean {
   return layEntry(opened, draft, opened) !== opened;
 }
 
-const editorOnly = new Set(['as_opened', 'isDuplicate', 'pickedFor', 'givenLength'] as const);
+const editorOnly = new Set(['as_opened', 'isDuplicate', 'pickedFor', 'lengthBeforeAllDay'] as const);
 
 /** What an editor holds, in the form in which entries are stored. */
 function toStored(draft: TimedDraft): TimedDraft {

@@ -3,7 +3,7 @@ import { exampleDevice } from '@/testing/exampleDevice';
 import { painRecord } from '@/testing/exampleRecords';
 import { exampleStore } from '@/testing/exampleStore';
 import { inTimeZone } from '@/testing/inTimeZone';
-import { emptyPainRecord, setRecordToDuplicate, setRecordToEdit } from './actions';
+import { emptyPainRecord, saveRecord, setRecordToDuplicate, setRecordToEdit } from './actions';
 import { hasChanges } from './applyEdits';
 import {
   correctDay,
@@ -121,6 +121,12 @@ test.each<[string, PainRecord, readonly DurationType[], number]>([
   ['"All day" leaves no length behind', allDay, ['duration', 'end_date'], 0],
   ['"All day" is a whole day again once it is back', allDay, ['end_date', 'all_day'], 24],
   ['two hours outlast "All day"', lasting(2), ['all_day', 'duration'], 2],
+  [
+    'two hours in a draft of an older app do so, too',
+    { ...allDay, lengthOfPainValue: 2 * hour },
+    ['duration'],
+    2,
+  ],
   ['24 hours do so, too', lasting(24), ['all_day', 'duration'], 24],
 ])('%s, in an entry and in its copy', (_what, entry, types, hours) => {
   const { dispatch, diary } = exampleDevice();
@@ -131,4 +137,14 @@ test.each<[string, PainRecord, readonly DurationType[], number]>([
   }
   // Leaving asks only when the choice is another one.
   expect(hasChanges(diary().current.record)).toBe(types.at(-1) !== entry.durationType);
+});
+
+test('the length that "All day" replaced stays out of the stored entry', () => {
+  const { dispatch, diary } = exampleDevice();
+  void dispatch(emptyPainRecord());
+  dispatch(setDuration(2 * hour));
+  dispatch(setDurationType('all_day'));
+  void dispatch(saveRecord());
+  expect(diary().list).toEqual([expect.not.objectContaining({ lengthBeforeAllDay: 2 * hour })]);
+  expect(diary().list[0]).toMatchObject({ lengthOfPainValue: 24 * hour });
 });

@@ -127,7 +127,7 @@ function mergeDeletion(entry: DiaryRecord, record: DiaryRecord, now: number): Di
     localUpdated !== record.localUpdated && localUpdated !== versionOnServer(entry)?.localUpdated;
   if (!flag_updated || !isEdited) return gone;
   const back = { ...withServerId(entry, record), localUpdated: stampAfter(now, entry, record) };
-  // Its day may have another one by now. As a new one there it gives way to that.
+  // Its day may have another one by now, and the server may refuse a second. Without an id there it joins that one.
   return isReflection(entry) ? { ...back, idOnServer: 0 } : back;
 }
 

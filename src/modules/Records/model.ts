@@ -118,16 +118,16 @@ interface PickedStart {
   readonly pickedFor?: number | null;
 }
 
-interface GivenLength {
+interface LengthBeforeAllDay {
   /** The length in seconds that "All day" replaced. It returns when that choice is taken back. */
-  readonly givenLength?: number;
+  readonly lengthBeforeAllDay?: number;
 }
 
 /** What an editor holds: an entry that may still lack its time and its identity. */
 export type PainRecordDraft = Optional<PainRecord, 'createDate' | 'recordTime'> &
   Opened &
   PickedStart &
-  GivenLength;
+  LengthBeforeAllDay;
 export type DailyReflectionDraft = Optional<DailyReflection, 'createDate'> & Opened;
 export type RecordDraft = PainRecordDraft | DailyReflectionDraft;
 

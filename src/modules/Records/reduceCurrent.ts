@@ -143,13 +143,14 @@ function withRecord(
 /** The length of the whole day comes and goes with "All day". Elsewhere it would be one that nobody gave. */
 function lengthFor(
   type: PainRecordDraft['durationType'],
-  { durationType, lengthOfPainValue, givenLength = 0 }: PainRecordDraft,
+  { durationType, lengthOfPainValue, lengthBeforeAllDay }: PainRecordDraft,
 ): Partial<PainRecordDraft> {
   const isAllDay = type === 'all_day';
   if (isAllDay === (durationType === 'all_day')) return {};
-  return isAllDay
-    ? { lengthOfPainValue: SECONDS_IN_DAY, givenLength: lengthOfPainValue }
-    : { lengthOfPainValue: givenLength };
+  if (isAllDay) return { lengthOfPainValue: SECONDS_IN_DAY, lengthBeforeAllDay: lengthOfPainValue };
+  // A draft that an older app has left still holds the length that was given.
+  const given = lengthOfPainValue === SECONDS_IN_DAY ? 0 : lengthOfPainValue;
+  return { lengthOfPainValue: lengthBeforeAllDay ?? given };
 }
 
 function withReflection(current: Current, change: Partial<DailyReflectionDraft>): Current {

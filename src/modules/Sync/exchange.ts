@@ -19,7 +19,7 @@ export async function exchange(store: RunStore): Promise<AllRecords> {
   // The last run was cut short, after it may have sent something. A server that has lost that refuses this fetch.
   if (heard_until > last_updated) await fetchSince(heard_until, store);
   let server = await fetchSince(last_updated, store);
-  // Once anything has been sent, it can't be told any more from what the account held before.
+  // Before anything is sent: afterwards the account's own items can't be told from this phone's.
   store.dispatch(handOverPicks(server.myProfile?.content));
   for (let fetches = 1; (await passThrough(server)) !== 'done'; fetches += 1) {
     if (fetches === MAX_FETCHES)

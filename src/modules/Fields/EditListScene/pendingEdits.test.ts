@@ -53,6 +53,8 @@ test.each([
   expect(listed(edits, list)).toEqual(expected);
 });
 
+afterAll(() => setAppLanguage('en'));
+
 test.each([
   ['en', [1, 2, 3]],
   ['de', [2, 3, 1]],
@@ -72,5 +74,4 @@ test.each([
   ];
   const sorted = withOrderByName(noEdits, editedItems(list, noEdits, 'medications'));
   expect(editedItems(list, sorted, 'medications').map(({ id }) => id)).toEqual(ids);
-  setAppLanguage('en');
 });

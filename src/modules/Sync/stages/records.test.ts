@@ -469,7 +469,7 @@ describe('a day has one reflection', () => {
     },
   );
 
-  test('one that was gone on with while it was deleted returns into the new one, as the server may refuse a second', async () => {
+  test("one that was deleted while another phone went on with it joins the day's new one", async () => {
     const { one, other, agreedNotes } = await story();
     reflect(one, 'Old');
     await agreedNotes();
@@ -478,6 +478,7 @@ describe('a day has one reflection', () => {
     await remove(one, 'Old');
     reflect(one, 'New');
     await user.syncFully(one);
+    // Some servers take no second one on a day.
     other.network.refuse(
       ({ name, body }) => name !== 'syncDeleteRecordsPost' && body.includes(`"created":${createDate}`),
       180,
