@@ -31,7 +31,7 @@ export async function newDevice(options: BrowserContextOptions = phone): Promise
   browser ??= chromium.launch({
     executablePath: process.env.CHROMIUM,
     args,
-    // Everywhere else Chromium keeps a page that was left.
+    // Playwright switches off the cache for pages that were left. Users have it.
     ignoreDefaultArgs: ['--disable-back-forward-cache'],
   });
   const device = await (

@@ -80,13 +80,13 @@ window.addEventListener('popstate', (event) => {
   isPressed = true;
 });
 
-/** Whether the last key went to an input method. There, Escape drops half-typed syllables. */
-let isForInputMethod = false;
+/** Whether Escape went down in this page and for the app. An input method drops half-typed syllables with it. */
+let isEscapeOurs = false;
 window.addEventListener(
   'keydown',
-  ({ isComposing, keyCode }) => {
-    // Safari tells it by this code alone.
-    isForInputMethod = isComposing || keyCode === 229;
+  ({ key, isComposing, keyCode }) => {
+    // Safari marks an input method's keys by this code alone.
+    isEscapeOurs = key === 'Escape' && !isComposing && keyCode !== 229;
   },
   true,
 );
@@ -94,7 +94,7 @@ window.addEventListener(
 window.addEventListener(
   'keyup',
   (event) => {
-    if (event.key === 'Escape' && event.isTrusted && isForInputMethod) event.stopImmediatePropagation();
+    if (event.key === 'Escape' && event.isTrusted && !isEscapeOurs) event.stopImmediatePropagation();
   },
   true,
 );

@@ -1,6 +1,7 @@
 const lockName = 'brelvio-writer';
 // A page that is being reloaded lets go of its lock a moment after the new one has started.
 const patience = 1000;
+const askAgainAfter = 1000;
 
 let held: Promise<boolean> | undefined;
 
@@ -44,14 +45,16 @@ function requestLock(): Promise<boolean> {
         if (!signal.aborted) settle(false);
       });
     };
-    // In Chromium a page that was left keeps the lock until somebody else asks for it, and who asked before gets nothing.
-    const timer = setInterval(ask, patience);
+    // Chromium takes the lock from a page that was left only when a new request comes. One that waits would wait on.
+    const timer = setInterval(ask, askAgainAfter);
     ask();
-    // It keeps its request as well, and nobody behind it would get the lock.
+    // It also keeps the waiting request of such a page, and nobody behind that would get the lock.
     window.addEventListener('pagehide', () => {
       clearInterval(timer);
       request.abort();
     });
+    // The same goes for a background tab that it has put to sleep. Once awake, that asks again.
+    document.addEventListener('freeze', () => request.abort());
   });
 }
 

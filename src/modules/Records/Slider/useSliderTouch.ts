@@ -23,7 +23,7 @@ interface Options {
 const slop = 10;
 
 /** In browsers the event itself has no place when the finger is at the glass's left edge. */
-const startOf = ({ nativeEvent }: GestureResponderEvent) => nativeEvent.changedTouches[0]!;
+const firstTouch = ({ nativeEvent }: GestureResponderEvent) => nativeEvent.changedTouches[0]!;
 
 /** Follows a finger along a track. The area that gets the handlers reaches beyond the track by `reach`. */
 export function useSliderTouch(options: Options) {
@@ -31,7 +31,7 @@ export function useSliderTouch(options: Options) {
   const reach = Math.max(0, touchWidth - thumbSize) / 2;
   /** The thumb's left edge and the finger as they stood when the touch began. */
   const begin = useRef({ left: 0, pageX: 0, pageY: 0 });
-  /** Where the finger was last. */
+  /** The finger that began, and where it was last. */
   const finger = useRef({ identifier: '', pageX: 0, pageY: 0 });
   const direction = useRef<'horizontal' | 'vertical'>(undefined);
 
@@ -53,9 +53,9 @@ export function useSliderTouch(options: Options) {
 
   const handlers: ViewProps = {
     onStartShouldSetResponder: (event) =>
-      anywhere || Math.abs(leftUnder(startOf(event)) - thumbLeft()) <= touchWidth / 2,
+      anywhere || Math.abs(leftUnder(firstTouch(event)) - thumbLeft()) <= touchWidth / 2,
     onResponderGrant: (event) => {
-      const start = startOf(event);
+      const start = firstTouch(event);
       const { pageX, pageY } = start;
       begin.current = { left: anywhere ? leftUnder(start) : thumbLeft(), pageX, pageY };
       finger.current = start;

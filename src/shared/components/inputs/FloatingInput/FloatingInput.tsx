@@ -4,7 +4,7 @@ import { omit } from '@/core/omit';
 import { Icon } from '../../Icon';
 import { Text } from '../../text/Text';
 import { errorColor, useThemeContext } from '../../theme';
-import { focusEnd, labelPress } from './caret';
+import { focusEnd, pressAboveText } from './caret';
 import { DateRow } from './DateRow';
 import { FieldButtons } from './FieldButtons';
 import { FieldLine } from './FieldLine';
@@ -58,7 +58,7 @@ export function FloatingInput(props: FloatingInputProps) {
   const switchEye = () => {
     setPasswordHidden(!passwordHidden);
     // The press has closed the keyboard, and the user is most likely still typing.
-    setTimeout(field.focus, refocusDelay);
+    setTimeout(() => input.current?.focus(), refocusDelay);
   };
 
   const hasCaret = (picker || props.isPickerAnchor) && !clearable && !secureTextEntry;
@@ -80,7 +80,7 @@ export function FloatingInput(props: FloatingInputProps) {
     ...(secureTextEntry && { autoComplete: 'off', autoCorrect: false, autoCapitalize: 'none' }),
     'aria-label': label,
     ...({ 'aria-invalid': Boolean(error) } as object),
-    ...labelPress,
+    ...pressAboveText,
     ...omit(props, ownProps),
     value: String(text),
     onChangeText: edit,

@@ -19,8 +19,8 @@ function onMouseDown(event: MouseEvent<Field>): void {
   if (button === 0 && field.value && isAbove) event.preventDefault();
 }
 
-/** Keeps a press on the label, which stands above the text, from putting the caret before it. */
-export const labelPress = { onMouseDown } as object as TextInputProps;
+/** Keeps a press above the text, where the label stands, from putting the caret before it. */
+export const pressAboveText = { onMouseDown } as object as TextInputProps;
 
 /** Lets the user type on behind a field's text. One that has the focus keeps its caret. */
 export function focusEnd(input: TextInput | null): void {
