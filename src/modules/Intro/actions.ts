@@ -69,9 +69,11 @@ export function handOverPicks(fetched?: ProfileContent): AppThunk {
       !here.condition.some((each) => each.fid === fid || each.value === value);
     const isNewMedication = (medication: Medication) =>
       !here.medications.some((each) => isDuplicateMedication(each, medication));
-    const conditions = account.condition?.length ? [] : pickedConditions(painConditions);
+    const conditions = account.condition?.length
+      ? []
+      : pickedConditions(painConditions).filter(isNewCondition);
     const picked = account.medications?.length ? [] : pickedMedications(medications).filter(isNewMedication);
-    dispatch(addUnsyncPainConditionsArrayToProfile(conditions.filter(isNewCondition)));
+    dispatch(addUnsyncPainConditionsArrayToProfile(conditions));
     dispatch(addUnsyncMedicationsArrayToProfile(picked));
     dispatch(addOfflineMedicationsArrayToFields(picked));
     dispatch(cleanIntroEntries());
