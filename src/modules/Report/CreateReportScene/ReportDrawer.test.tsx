@@ -39,7 +39,10 @@ test('on tablets "Select all" ticks what a section still lacks, and unticks a se
   await fireEvent.press(screen.getByText('Record Details'));
   await act(() => jest.advanceTimersByTimeAsync(1000));
   for (const outcome of ['All Sections', 'Not Included']) {
+    // A double tap counts once.
+    await fireEvent.press(screen.getByText('Select all'));
     await fireEvent.press(screen.getByText('Select all'));
     expect(screen.getByRole('button', { name: /Record Details/ })).toHaveTextContent(new RegExp(outcome));
+    await act(() => jest.advanceTimersByTimeAsync(2000));
   }
 });

@@ -11,6 +11,7 @@ import {
 import { SharedStrings } from '@/core/catalogs/SharedStrings';
 import { designConstants } from '@/core/designConstants';
 import { Button } from '../../buttons/Button';
+import { useGuardedPress } from '../../buttons/useGuardedPress';
 import { useThemeContext } from '../../theme';
 import { Content, type ContentBody } from '../Content';
 import { scrollIntoView } from './scrolling';
@@ -103,12 +104,7 @@ export function MasterDetail(props: Props) {
             <Content contentContainerStyle={styles.detail}>
               <View style={box}>
                 {onSelectAllItems && !selected.props.hideSelectAllButton && (
-                  <Button
-                    outlined
-                    text={SharedStrings.text('section_drawer_select_all_button')}
-                    onPress={() => onSelectAllItems(section)}
-                    style={styles.selectAll}
-                  />
+                  <SelectAllButton onPress={() => onSelectAllItems(section)} />
                 )}
                 <View style={styles.body}>{selected.props.children}</View>
               </View>
@@ -145,6 +141,18 @@ function FadeIn({ children }: { readonly children: ReactElement }) {
     return () => motion.stop();
   }, [opacity]);
   return <Animated.View style={[styles.pane, { opacity }]}>{children}</Animated.View>;
+}
+
+/** The second half of a double tap would take the whole selection away again. */
+function SelectAllButton({ onPress }: { readonly onPress: () => void }) {
+  return (
+    <Button
+      outlined
+      text={SharedStrings.text('section_drawer_select_all_button')}
+      onPress={useGuardedPress(onPress)}
+      style={styles.selectAll}
+    />
+  );
 }
 
 const { edgePadding } = designConstants.paddings;
