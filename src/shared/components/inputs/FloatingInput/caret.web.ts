@@ -12,21 +12,26 @@ function topOfText(field: Field): number {
   return (top + field.clientHeight - parseFloat(paddingBottom) - parseFloat(fontSize)) / 2;
 }
 
+/** A field that has the focus keeps its caret. */
+function focusBehindText(field: Field): void {
+  if (field === document.activeElement) return;
+  field.focus();
+  // A field for an e-mail address has no selection to set.
+  if (field.selectionEnd !== null) field.setSelectionRange(field.value.length, field.value.length);
+}
+
 function onMouseDown(event: MouseEvent<Field>): void {
   const { currentTarget: field, button, clientY } = event;
   const isAbove = clientY - field.getBoundingClientRect().top < topOfText(field);
-  // The box around it gives the field the focus all the same.
-  if (button === 0 && field.value && isAbove) event.preventDefault();
+  if (button !== 0 || !field.value || !isAbove) return;
+  event.preventDefault();
+  focusBehindText(field);
 }
 
 /** Keeps a press above the text, where the label stands, from putting the caret before it. */
 export const pressAboveText = { onMouseDown } as object as TextInputProps;
 
-/** Lets the user type on behind a field's text. One that has the focus keeps its caret. */
+/** Lets the user type on behind a field's text. */
 export function focusEnd(input: TextInput | null): void {
-  const field = input as unknown as Field | null;
-  if (!field || field === document.activeElement) return;
-  field.focus();
-  // A field for an e-mail address has no selection to set.
-  if (field.selectionEnd !== null) field.setSelectionRange(field.value.length, field.value.length);
+  if (input) focusBehindText(input as unknown as Field);
 }
