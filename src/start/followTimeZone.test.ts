@@ -1,6 +1,13 @@
-import { dayText } from '@/core/dates/clock';
+import { clockReading, dayOf, dayText } from '@/core/dates/clock';
 import { getCurrentScreen } from '@/core/navigation/rootNavigation';
-import { emptyPainRecord, saveDailyReflection, saveRecord, setRecordToEdit } from '@/modules/Records/actions';
+import {
+  clearDailyReflection,
+  emptyPainRecord,
+  saveDailyReflection,
+  saveRecord,
+  setRecordToEdit,
+} from '@/modules/Records/actions';
+import { openReflection } from '@/modules/Records/CreateReflectionScene/openReflection';
 import {
   setCurrentNote,
   setCurrentSeverity,
@@ -113,3 +120,25 @@ test('a new record of a whole day stays on that day, too', async () => {
   });
   expect(dayText(ownDay(store.getState().records.list[0]!))).toBe('2024-03-14');
 });
+
+// Its editor is opened after the return, or was open and has asked about another day before the zone was known.
+test.each([
+  ['Asia/Tokyo', '2024-03-15T12:00Z', 'after'],
+  ['America/New_York', '2024-03-16T00:00Z', 'after'],
+  ['America/New_York', '2024-03-16T00:00Z', 'before'],
+])(
+  'in %s a reflection that nobody has begun is of the day there (at %s, opened %s the return)',
+  async (zone, time, order) => {
+    jest.setSystemTime(Date.parse('2024-03-14T20:00Z'));
+    const { store, returnIn } = await start();
+    await store.dispatch(clearDailyReflection());
+    jest.setSystemTime(Date.parse(time));
+    await inTimeZone(zone, async () => {
+      if (order === 'before') store.dispatch(openReflection(undefined));
+      await returnIn(zone);
+      if (order === 'after') store.dispatch(openReflection(undefined));
+      const { recordTime } = store.getState().records.current.reflection!;
+      expect(dayText(dayOf(clockReading(recordTime)))).toBe('2024-03-15');
+    });
+  },
+);

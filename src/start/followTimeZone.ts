@@ -3,7 +3,9 @@ import { getCurrentScreen } from '@/core/navigation/rootNavigation';
 import { navigators } from '@/core/navigation/screens';
 import type { PersistedStore } from '@/core/store/createPersistedStore';
 import type { AppStore } from '@/core/store/types';
+import { clearDailyReflection } from '@/modules/Records/actions';
 import { keepsShownTime } from '@/modules/Records/begun';
+import { isUntouched } from '@/modules/Records/CreateReflectionScene/openReflection';
 import { isEmpty } from '@/modules/Records/entries';
 import { onForeground } from '@/platform/appState';
 import { deviceItems } from '@/platform/deviceItems';
@@ -37,7 +39,7 @@ function isIdle({ store }: PersistedStore): boolean {
 
 /**
  * Editors hold the time that the device's clock shows. In a browser that clock changes under an open editor: what isn't
- * an instant then stays as it was shown.
+ * an instant then stays as it was shown. A reflection that nobody has begun asks about the new zone's day.
  */
 function keepShownTimes({ getState, dispatch }: AppStore, zoneBefore: string): void {
   const { record, reflection } = getState().records.current;
@@ -46,7 +48,8 @@ function keepShownTimes({ getState, dispatch }: AppStore, zoneBefore: string): v
     const payload = { record: { ...record, recordTime: asShown(record.recordTime) } };
     dispatch({ type: 'PREPARE_NEW_RECORD', payload });
   }
-  if (reflection) {
+  if (reflection && isUntouched(reflection)) void dispatch(clearDailyReflection());
+  else if (reflection) {
     const payload = { reflection: { ...reflection, recordTime: asShown(reflection.recordTime) } };
     dispatch({ type: 'PREPARE_NEW_RECORD', payload });
   }

@@ -1,10 +1,10 @@
 import { StyleSheet, View } from 'react-native';
 import { designConstants } from '@/core/designConstants';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
+import { useClock } from '@/core/useClock';
 import { Button, CardItemWide, Icon, Text, TextButton, useThemeContext } from '@/shared/components';
 import { selectCard } from '../selectors';
 import { Feed } from '../texts';
-import { useClock } from '../useClock';
 import { openQuestionnaires, remindOfQuestionnairesLater } from './prompts';
 import { pressOnce } from './QuestionCard';
 

@@ -3,12 +3,14 @@ import { useEffect, useState } from 'react';
 import type { ScreenProps } from '@/core/navigation/screens';
 import { useAppDispatch, useAppSelector, useAppStore } from '@/core/store/hooks';
 import type { RootState } from '@/core/store/types';
+import { onForeground } from '@/platform/appState';
 import { toastWhenStored } from '@/shared/components';
 import { emptyPainRecord } from '../actions';
 import { EntryEditor } from '../EntryEditor/EntryEditor';
 import { draftKey, openNamedEntry } from '../EntryEditor/namedEntry';
 import { useEditor } from '../EntryEditor/useEditor';
 import { Records } from '../texts';
+import { keepDayOfWriting } from './keepDayOfWriting';
 import { RecordSectionDrawer } from './RecordSectionDrawer';
 import { storeRecord } from './storeRecord';
 
@@ -35,6 +37,7 @@ export function CreateRecordScene({ navigation, route }: ScreenProps) {
     const timer = setTimeout(() => setReady(true));
     return () => clearTimeout(timer);
   }, [dispatch, getState, isFocused, draft]);
+  useEffect(() => onForeground(() => dispatch(keepDayOfWriting())), [dispatch]);
 
   const { isSaving, back, apply } = useEditor({
     navigation,

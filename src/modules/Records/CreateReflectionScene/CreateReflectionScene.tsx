@@ -2,13 +2,14 @@ import { useEffect, useState } from 'react';
 import type { ScreenProps } from '@/core/navigation/screens';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import type { RootState } from '@/core/store/types';
+import { onForeground } from '@/platform/appState';
 import { toastWhenStored } from '@/shared/components';
 import { EntryEditor } from '../EntryEditor/EntryEditor';
 import { draftKey } from '../EntryEditor/namedEntry';
 import { useEditor } from '../EntryEditor/useEditor';
 import { Records } from '../texts';
 import { DailyReflectionDrawer } from './DailyReflectionDrawer';
-import { openReflection } from './openReflection';
+import { askAboutToday, openReflection } from './openReflection';
 import { storeReflection } from './storeReflection';
 
 /** Writes a new daily reflection or changes a stored one. */
@@ -28,6 +29,7 @@ export function CreateReflectionScene({ navigation, route }: ScreenProps) {
     const timer = setTimeout(() => setReady(true));
     return () => clearTimeout(timer);
   }, [dispatch, id, day, isMissing]);
+  useEffect(() => onForeground(() => dispatch(askAboutToday())), [dispatch]);
 
   const { isSaving, back, apply, drop } = useEditor({
     navigation,

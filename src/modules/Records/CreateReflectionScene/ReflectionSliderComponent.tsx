@@ -1,6 +1,7 @@
 import { View } from 'react-native';
 import { clockReading, dayOf } from '@/core/dates/clock';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
+import { useClock } from '@/core/useClock';
 import { getSectionHeader } from '@/modules/Fields/display';
 import { DateText, Text } from '@/shared/components';
 import { setReflectionScore } from '../editing';
@@ -41,7 +42,7 @@ export function ReflectionSliderComponent({ onChangeDate, sliding }: Props) {
 }
 
 function Question({ recordTime = Date.now() }: { readonly recordTime?: number }) {
-  const isToday = dayOf(clockReading(recordTime)) === dayOf(clockReading(Date.now()));
+  const isToday = useClock((now) => dayOf(clockReading(recordTime)) === dayOf(clockReading(now)));
   const text = Records.text(
     isToday ? 'reflection_slider_what_did_you_do_today_label' : 'reflection_slider_what_did_you_do_label',
   );

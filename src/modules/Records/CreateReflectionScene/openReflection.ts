@@ -21,6 +21,16 @@ export function openReflection(id: unknown, day?: unknown): AppThunk {
   };
 }
 
+/** Asks about today again, after an editor in which nobody has begun was left open over another day. */
+export function askAboutToday(): AppThunk {
+  return (dispatch, getState, { now }) => {
+    const { reflection } = getState().records.current;
+    if (!reflection || !isUntouched(reflection)) return;
+    const isOfToday = dayOf(clockReading(reflection.recordTime)) === reflectionDay(now());
+    if (!isOfToday) void dispatch(emptyDailyReflection(true));
+  };
+}
+
 /** Puts the reflection of a day into the editor: a new one, unless the day has one. */
 export function prepareReflectionOn(day: number): AppThunk<Promise<void>> {
   return (dispatch, _getState, { now }) => {
@@ -32,7 +42,7 @@ export function prepareReflectionOn(day: number): AppThunk<Promise<void>> {
 }
 
 /** Nobody has written into it or given it a day: it still has the date that it was made with. */
-function isUntouched(reflection: DailyReflectionDraft): boolean {
+export function isUntouched(reflection: DailyReflectionDraft): boolean {
   if (reflection.createDate !== undefined || reflection.isDuplicate || !isEmpty(reflection)) return false;
   const age = clockReading(reflection.localUpdated) - clockReading(reflection.recordTime);
   return age === 0 || age === MILLISECONDS_IN_DAY / 2;

@@ -1,7 +1,9 @@
 import { useRef } from 'react';
 import { View } from 'react-native';
+import { clockReading, dayOf } from '@/core/dates/clock';
 import { trackTimeChange } from '@/core/reporting/tracking';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
+import { useClock } from '@/core/useClock';
 import { getSectionHeader } from '@/modules/Fields/display';
 import { DatePicker, type DatePickerHandle, DateText, Text } from '@/shared/components';
 import { correctDay, correctStart, setCurrentSeverity } from '../editing';
@@ -80,6 +82,8 @@ export function SeveritySliderComponent({ sliding, onSliderTouched, showCTA }: P
 }
 
 function Question({ recordTime }: { readonly recordTime?: number }) {
+  // Tomorrow the same time is no longer today's.
+  useClock((now) => dayOf(clockReading(now)));
   const { day, key } = painQuestion(recordTime, Date.now());
   const text = Records.text(key);
   const days = {

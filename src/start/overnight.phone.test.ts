@@ -1,0 +1,44 @@
+import { launch, type RunningApp } from '@/testing/phone/launch';
+import { Phone } from '@/testing/phone/Phone';
+
+async function launchAt(time: string) {
+  jest.useFakeTimers({ now: new Date(time) });
+  const app = await launch(new Phone());
+  await app.passOnboarding();
+  return app;
+}
+
+async function writeNote(app: RunningApp) {
+  await app.press(/Notes/);
+  await app.wait(500);
+  await app.fireEvent.changeText(app.screen.getByDisplayValue(''), 'By the sea');
+}
+
+async function comeBackAt(app: RunningApp, time: string) {
+  await app.emit('appStateDidChange', { app_state: 'background' });
+  jest.setSystemTime(new Date(time));
+  await app.emit('appStateDidChange', { app_state: 'active' });
+}
+
+test('a pain that was written in the evening and is saved the next morning is of the evening', async () => {
+  const app = await launchAt('2024-03-14T23:00');
+  await app.press(/Add pain record/i);
+  await writeNote(app);
+  await comeBackAt(app, '2024-03-15T07:30');
+  await app.see('Mar 14, 2024');
+  await app.press(/Save record and close/i);
+  await app.see('Pain record saved successfully');
+  const [saved] = (await app.getStore()).getState().records.list;
+  expect(new Date(saved!.recordTime).getDate()).toBe(14);
+});
+
+test('a reflection that nobody has begun asks about the day of the return, and once begun it names its day', async () => {
+  const app = await launchAt('2024-03-14T20:00');
+  const { rootNavigation } = jest.requireActual('@/core/navigation/rootNavigation');
+  await app.act(async () => rootNavigation.navigate('common', { screen: 'createReflection' }));
+  await comeBackAt(app, '2024-03-15T20:00');
+  await app.see(/mattered to you today/);
+  await writeNote(app);
+  await comeBackAt(app, '2024-03-16T20:00');
+  await app.see('Mar 15, 2024');
+});
