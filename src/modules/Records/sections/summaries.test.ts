@@ -1,5 +1,5 @@
 import { painRecord } from '@/testing/exampleRecords';
-import type { PainRecord } from '../model';
+import type { PainRecord, PainRecordDraft } from '../model';
 import { countInterventions, countMedications, hasTiming } from './summaries';
 
 const nothingId = 3;
@@ -21,11 +21,14 @@ test.each<[Partial<PainRecord>, number]>([
   expect(countMedications(painRecord(record))).toBe(count);
 });
 
-test.each<[Partial<PainRecord>, boolean]>([
+test.each<[Partial<PainRecordDraft>, boolean]>([
   [{ durationType: 'all_day' }, false],
-  [{ durationType: 'all_day', lengthOfPainValue: 60 }, true],
+  [{ durationType: 'all_day', lengthOfPainValue: 86_400 }, true],
+  [{ durationType: 'all_day', lengthOfPainValue: 86_400, lengthBeforeAllDay: 0 }, false],
+  [{ durationType: 'all_day', lengthOfPainValue: 86_400, lengthBeforeAllDay: 60 }, true],
+  [{ durationType: 'duration', lengthOfPainValue: 60, lengthBeforeAllDay: 0 }, true],
   [{ lengthOfPainValue: 60 }, false],
   [{ lengthOfPainType: 'Constant' }, true],
 ])('%j tells of the timing: %s', (record, expected) => {
-  expect(hasTiming(painRecord(record))).toBe(expected);
+  expect(hasTiming({ ...painRecord(), ...record })).toBe(expected);
 });

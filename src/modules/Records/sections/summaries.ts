@@ -12,8 +12,9 @@ export function countInterventions({ fields }: PainRecordDraft, nothingId: numbe
   return helpful[0] === nothingId ? 1 : helpful.length + useless.length;
 }
 
-/** A kind of duration says nothing yet without a duration. */
+/** A kind of duration says nothing yet without a duration, which "All day" brings along by itself. */
 export function hasTiming(record: PainRecordDraft): boolean {
-  const { durationType, lengthOfPainValue, lengthOfPainType } = record;
-  return Boolean((durationType && lengthOfPainValue) || lengthOfPainType);
+  const { durationType, lengthOfPainValue, lengthBeforeAllDay, lengthOfPainType } = record;
+  const length = durationType === 'all_day' ? (lengthBeforeAllDay ?? lengthOfPainValue) : lengthOfPainValue;
+  return Boolean((durationType && length) || lengthOfPainType);
 }
