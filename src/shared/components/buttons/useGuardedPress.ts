@@ -6,7 +6,8 @@ export function useGuardedPress<Details extends readonly unknown[]>(press: (...d
   const lastPress = useRef(-Infinity);
   return (...details: Details) => {
     const now = Date.now();
-    if (now - lastPress.current < designConstants.buttonPressDelay) return;
+    // The clock can be set back.
+    if (Math.abs(now - lastPress.current) < designConstants.buttonPressDelay) return;
     lastPress.current = now;
     press(...details);
   };
