@@ -90,6 +90,8 @@ test('a diary that comes by sync leads to the question about reminders', async (
 
 test('a browser without notifications is neither asked for them nor said to block them', async () => {
   const device = await newDevice({ ...devices.phone, permissions: [] });
+  // In the evening, saving a pain record leads on to the day's reflection.
+  await device.clock.install({ time: '2024-05-15T12:00+02:00' });
   await device.addInitScript(() => Reflect.deleteProperty(window, 'Notification'));
   const page = await openApp(device);
   await passOnboarding(page);
