@@ -1,3 +1,4 @@
+import { isLogout } from '@/core/store/actions';
 import type { SliceReducer } from '@/core/store/types';
 import type { AuthState, AuthUser } from './model';
 
@@ -27,6 +28,7 @@ function signOut(state: AuthState): AuthState {
 }
 
 export const AuthReducer: SliceReducer<AuthState> = (state = { user: null }, action) => {
+  if (isLogout(action)) return { ...signOut(state), logged_out: true };
   switch (action.type) {
     case 'APP_OPEN':
       return state.logout_attempt_flag ? { ...state, logout_attempt_flag: false } : state;
@@ -44,10 +46,6 @@ export const AuthReducer: SliceReducer<AuthState> = (state = { user: null }, act
 
     case 'SET_LOGOUT_ATTEMPT_FLAG':
       return { ...state, logout_attempt_flag: action.payload };
-    case 'LOGOUT':
-    case 'SYNC_FAILED_LOGOUT':
-    case 'ACCOUNT_DELETED':
-      return { ...signOut(state), logged_out: true };
     case 'AUTH_FLUSH':
       return { ...signOut(state), error: false };
 

@@ -1,3 +1,4 @@
+import { isLogout } from '@/core/store/actions';
 import type { SliceReducer } from '@/core/store/types';
 import type { MedicationId } from '@/modules/Meds/model';
 import { getDefaultFields } from './defaults';
@@ -19,6 +20,7 @@ import { unsendValues } from './unsendValues';
 import { asChanged } from './unsent';
 
 export const FieldsReducer: SliceReducer<FieldsState> = (state = getDefaultFields(), action) => {
+  if (isLogout(action)) return getDefaultFields();
   switch (action.type) {
     case 'ADD_FIELD': {
       const { fieldType, fieldName } = action.payload;
@@ -90,10 +92,6 @@ export const FieldsReducer: SliceReducer<FieldsState> = (state = getDefaultField
       return action.custom_lists ? reduceServer(state, action.custom_lists) : state;
     case 'UNSEND_DIARY':
       return action.payload.lists ? unsendValues(state, action.payload.lists, action.payload.since) : state;
-    case 'LOGOUT':
-    case 'SYNC_FAILED_LOGOUT':
-    case 'ACCOUNT_DELETED':
-      return getDefaultFields();
     default:
       return state;
   }

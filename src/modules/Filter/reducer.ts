@@ -1,4 +1,5 @@
 import { clockReading, timeOfDay } from '@/core/dates/clock';
+import { isLogout } from '@/core/store/actions';
 import type { AppAction, SliceReducer } from '@/core/store/types';
 import type { MedicationId } from '@/modules/Meds/model';
 import type { EffectType } from '@/modules/Records/model';
@@ -32,11 +33,8 @@ const initialState: FilterState = {
 };
 
 export const FilterReducer: SliceReducer<FilterState> = (state = initialState, action) => {
+  if (isLogout(action)) return initialState;
   switch (action.type) {
-    case 'LOGOUT':
-    case 'SYNC_FAILED_LOGOUT':
-    case 'ACCOUNT_DELETED':
-      return initialState;
     case 'FILTER_RECORDS_START':
       return { ...state, filtering: true };
     case 'FILTER_SHOW_DAY':

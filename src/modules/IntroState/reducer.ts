@@ -1,4 +1,5 @@
 import { SharedStrings } from '@/core/catalogs/SharedStrings';
+import { isLogout } from '@/core/store/actions';
 import type { SliceReducer } from '@/core/store/types';
 import { drawMedication, idsAfter } from './drawMedication';
 import type { IntroMedication, IntroPainCondition, IntroState, PickedPainCondition } from './model';
@@ -91,6 +92,7 @@ function withoutAnswers(state: IntroState): IntroState {
 }
 
 export const IntroReducer: SliceReducer<IntroState> = (state = initialState, action) => {
+  if (isLogout(action)) return withoutAnswers(state);
   switch (action.type) {
     case 'APP_OPEN':
       return state.notificationsOffered ? { ...state, notificationsOffered: 'earlier' } : state;
@@ -105,10 +107,6 @@ export const IntroReducer: SliceReducer<IntroState> = (state = initialState, act
         painConditions: state.painConditions.filter(isChecked),
         medications: state.medications.filter(isChecked),
       };
-    case 'LOGOUT':
-    case 'SYNC_FAILED_LOGOUT':
-    case 'ACCOUNT_DELETED':
-      return withoutAnswers(state);
     case 'CLEAN_INTRO_ENTRIES':
       return { ...state, painConditions: [], medications: [] };
     case 'CLEAR_INTRO_STATE':

@@ -1,3 +1,4 @@
+import { isLogout } from '@/core/store/actions';
 import type { SliceReducer } from '@/core/store/types';
 import { isSameValue } from './matching';
 import type {
@@ -64,12 +65,8 @@ function editCondition(
 const nothing = () => ({});
 
 export const MedsReducer: SliceReducer<MedsState> = (state = initialState, action) => {
+  if (isLogout(action)) return initialState;
   switch (action.type) {
-    case 'LOGOUT':
-    case 'SYNC_FAILED_LOGOUT':
-    case 'ACCOUNT_DELETED':
-      return initialState;
-
     case 'SET_OFFLINE_ID_FID_NID': {
       const { id, fid, nid } = action.payload;
       return { ...state, offline_id: id, offline_fid: fid, offline_nid: nid };

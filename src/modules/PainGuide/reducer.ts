@@ -1,9 +1,11 @@
+import { isLogout } from '@/core/store/actions';
 import type { SliceReducer } from '@/core/store/types';
 import { isSameId, type PainGuideState } from './model';
 
 const initialState: PainGuideState = { categories: [], featured: [], bookmarked: [], programs_seen: [] };
 
 export const PainGuideReducer: SliceReducer<PainGuideState> = (state = initialState, action) => {
+  if (isLogout(action)) return initialState;
   switch (action.type) {
     case 'PAIN_GUIDE_GET_RECOMMENDED_SUCCESS':
       return { ...state, featured: action.payload };
@@ -33,9 +35,6 @@ export const PainGuideReducer: SliceReducer<PainGuideState> = (state = initialSt
     case 'PAIN_GUIDE_PROGRAM_SEEN':
       if (state.programs_seen.includes(action.payload)) return state;
       return { ...state, programs_seen: [...state.programs_seen, action.payload] };
-    case 'LOGOUT':
-    case 'SYNC_FAILED_LOGOUT':
-    case 'ACCOUNT_DELETED':
     case 'AUTH_FLUSH':
       return initialState;
     default:

@@ -1,6 +1,7 @@
 import { keepIdentity } from '@/core/keepIdentity';
 import { editsOf, type Groups } from '@/core/layEdits';
 import { omit } from '@/core/omit';
+import { isLogout } from '@/core/store/actions';
 import type { SliceReducer } from '@/core/store/types';
 import { loadMeds, reduceMeds } from './medsReducer';
 import type { ProfileContent, ProfileRecord, ProfileState, StoredFacts } from './model';
@@ -125,12 +126,8 @@ function load(state: ProfileState, record: ProfileRecord): ProfileState {
 }
 
 export const ProfileReducer: SliceReducer<ProfileState> = (state = initialState, action) => {
+  if (isLogout(action)) return initialState;
   switch (action.type) {
-    case 'LOGOUT':
-    case 'SYNC_FAILED_LOGOUT':
-    case 'ACCOUNT_DELETED':
-      return initialState;
-
     case 'UNSEND_DIARY':
       return action.payload.profile
         ? unsendProfile(state, action.payload.profile, action.payload.since)

@@ -1,4 +1,5 @@
 import { omit } from '@/core/omit';
+import { isLogout } from '@/core/store/actions';
 import type { SliceReducer } from '@/core/store/types';
 import type { QuestionnairesState } from './model';
 
@@ -9,6 +10,7 @@ const initialState: QuestionnairesState = {
 };
 
 export const QuestionnairesReducer: SliceReducer<QuestionnairesState> = (state = initialState, action) => {
+  if (isLogout(action)) return initialState;
   const stored = state.incompleteQuestionnaires;
   switch (action.type) {
     case 'QUESTIONNAIRES_RETRIEVE_SUCCESS': {
@@ -24,10 +26,6 @@ export const QuestionnairesReducer: SliceReducer<QuestionnairesState> = (state =
       const kept = action.payload === undefined ? {} : omit(stored, new Set([action.payload]));
       return { ...state, incompleteQuestionnaires: kept };
     }
-    case 'LOGOUT':
-    case 'SYNC_FAILED_LOGOUT':
-    case 'ACCOUNT_DELETED':
-      return initialState;
     case 'AUTH_FLUSH':
       // A form that was begun waits for its request, which only this account has.
       return { ...initialState, incompleteQuestionnaires: stored };

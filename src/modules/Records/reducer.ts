@@ -1,3 +1,4 @@
+import { isLogout } from '@/core/store/actions';
 import type { AppAction, SliceReducer } from '@/core/store/types';
 import { type FieldType, withTwin } from '@/modules/Fields/model';
 import { reduceBegun } from './begun';
@@ -27,6 +28,7 @@ const initialState: RecordsState = {
 
 /** Entries that an action doesn't touch keep their identity: only what changed is written to the device. */
 export const RecordsReducer: SliceReducer<RecordsState> = (previous = initialState, action) => {
+  if (isLogout(action)) return initialState;
   const current = reduceCurrent(previous.current, action);
   const begun = reduceBegun(previous.begun, previous.current, current, action);
   const overlays = reduceOverlays(previous.overlays, action);
@@ -77,10 +79,6 @@ function reduceDiary(state: RecordsState, action: AppAction): RecordsState {
         list: state.list.map((entry) => ({ ...entry, localUpdated: entry.updateDate })),
         deleted: state.deleted.map((entry) => ({ ...entry, localUpdated: entry.updateDate })),
       };
-    case 'LOGOUT':
-    case 'SYNC_FAILED_LOGOUT':
-    case 'ACCOUNT_DELETED':
-      return initialState;
     default:
       return state;
   }

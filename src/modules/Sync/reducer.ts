@@ -1,3 +1,4 @@
+import { isLogout } from '@/core/store/actions';
 import type { SliceReducer } from '@/core/store/types';
 import type { SyncState } from './model';
 import { Sync } from './texts/Sync';
@@ -13,15 +14,12 @@ const initialState: SyncState = {
 };
 
 export const SyncReducer: SliceReducer<SyncState> = (state = initialState, action) => {
+  if (isLogout(action)) return initialState;
   switch (action.type) {
     case 'APP_OPEN':
       return state.message || state.sync_in_progress
         ? { ...state, message: undefined, sync_in_progress: false }
         : state;
-    case 'LOGOUT':
-    case 'SYNC_FAILED_LOGOUT':
-    case 'ACCOUNT_DELETED':
-      return initialState;
     case 'LOGIN_SUCCESS':
       return { ...state, owner_id: action.payload.user_id, ...(action.isNewUser && { last_updated: 0 }) };
     case 'AUTH_FLUSH':

@@ -1,4 +1,5 @@
 import { omit } from '@/core/omit';
+import { isLogout } from '@/core/store/actions';
 import type { SliceReducer } from '@/core/store/types';
 import type { AnswersState } from '../model';
 
@@ -6,6 +7,7 @@ const nothing: AnswersState = {};
 
 /** A slice of its own: whoever resets the guide because its screens fail keeps the answers. */
 export const AnswersReducer: SliceReducer<AnswersState> = (state = nothing, action) => {
+  if (isLogout(action)) return nothing;
   switch (action.type) {
     case 'PAIN_GUIDE_KEEP_ANSWERS':
       return { ...state, [action.payload.program_id]: action.payload.unsent };
@@ -17,10 +19,6 @@ export const AnswersReducer: SliceReducer<AnswersState> = (state = nothing, acti
         ? omit(state, new Set([String(program_id)]))
         : { ...state, [program_id]: { ...unsent, opened: sent.record } };
     }
-    case 'LOGOUT':
-    case 'SYNC_FAILED_LOGOUT':
-    case 'ACCOUNT_DELETED':
-      return nothing;
     default:
       return state;
   }
