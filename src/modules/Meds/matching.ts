@@ -1,3 +1,4 @@
+import { isSameJson } from '@/core/isSameJson';
 import type { Dosage, Medication, PainCondition } from './model';
 
 type Comparable = string | number | null | undefined;
@@ -54,7 +55,7 @@ function isSameDosage(a: Dosage, b: Dosage): boolean {
   const fields = ['frequency', 'repeat_every', 'time', 'time_start', 'time_end', 'day_of_month'] as const;
   return (
     fields.every((field) => isSameValue(first[field], second[field])) &&
-    JSON.stringify(first.days_of_week) === JSON.stringify(second.days_of_week)
+    isSameJson(first.days_of_week, second.days_of_week)
   );
 }
 

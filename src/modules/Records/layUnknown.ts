@@ -1,11 +1,8 @@
+import { isSameJson } from '@/core/isSameJson';
 import type { UnknownParts } from './model';
 
 /** What is said by kind, by list, and by value. Deeper down, only a newer app knows what belongs together. */
 const LEVELS = 3;
-
-function saysSame(one: unknown, other: unknown): boolean {
-  return one === other || JSON.stringify(one) === JSON.stringify(other);
-}
 
 const listOf = (part: unknown): readonly unknown[] => (Array.isArray(part) ? part : []);
 
@@ -14,11 +11,11 @@ const listOf = (part: unknown): readonly unknown[] => (Array.isArray(part) ? par
  * such parts only where it joins two entries. Without a change it returns `stored` itself.
  */
 function layParts(opened: unknown, edited: unknown, stored: unknown, levels: number): unknown {
-  if (saysSame(opened, edited) || saysSame(edited, stored)) return stored;
+  if (isSameJson(opened, edited) || isSameJson(edited, stored)) return stored;
   if (levels === 0 || typeof edited !== 'object' || edited === null) return edited;
   if (Array.isArray(edited)) {
     const known = [...listOf(opened), ...listOf(stored)];
-    const added = edited.filter((item) => !known.some((each) => saysSame(each, item)));
+    const added = edited.filter((item) => !known.some((each) => isSameJson(each, item)));
     return added.length > 0 ? [...listOf(stored), ...added] : stored;
   }
   const [before, now] = [opened, stored].map((part) => Object(part) as Record<string, unknown>);

@@ -1,4 +1,5 @@
 import { MILLISECONDS_IN_DAY } from '@/core/dates/clock';
+import { isSameJson } from '@/core/isSameJson';
 import type { FieldsState } from '@/modules/Fields/model';
 import { withoutContradictions } from './contradictions';
 import { isReflection, joinReflections } from './joinReflections';
@@ -76,7 +77,7 @@ function mergeVersions(
   const { flag_updated, synced } = entry;
   const mine = withServerId(entry, record);
   const lead = entry.localUpdated - record.localUpdated;
-  const isSame = layEntry(record, entry, record) === record && saysSame(entry.unknown, record.unknown);
+  const isSame = layEntry(record, entry, record) === record && isSameJson(entry.unknown, record.unknown);
   if (lead === 0 && !flag_updated) return isSame ? mine : { ...record, synced };
   // Its own upload, of which it missed the answer, may still be overwritten.
   if (isSame) return lead === 0 && synced ? { ...record, synced } : record;
@@ -103,10 +104,6 @@ function isMadeOf({ localUpdated, history = [] }: DiaryRecord, other: DiaryRecor
 function hasSeen(record: DiaryRecord, mine: DiaryRecord): boolean {
   const [oldest = 0] = record.history ?? [];
   return isMadeOf(record, mine) || (!mine.flag_updated && mine.localUpdated < oldest);
-}
-
-function saysSame(one: unknown, other: unknown): boolean {
-  return one === other || JSON.stringify(one) === JSON.stringify(other);
 }
 
 /** The latest version from which both were made, as far as it is known. */

@@ -1,3 +1,4 @@
+import { isSameJson } from '@/core/isSameJson';
 import { omit } from '@/core/omit';
 import { type Fields, isObject } from '@/core/persistence/shape';
 import { currentSession } from '@/core/server/session';
@@ -36,7 +37,7 @@ function keepFurthest(before: ProgramProgressRecord, record: ProgramProgressReco
 /** What was changed between `opened` and `record`, laid over `stored`. What only one of them knows stays. */
 function layChanges(stored: Fields = {}, opened: Fields = {}, record: Fields = {}): Fields {
   const changed = Object.keys({ ...opened, ...record }).filter(
-    (key) => JSON.stringify(opened[key]) !== JSON.stringify(record[key]),
+    (key) => !isSameJson(opened[key], record[key]),
   );
   const changes = Object.entries(record).filter(([key]) => changed.includes(key));
   return { ...omit({ ...record, ...stored }, new Set(changed)), ...Object.fromEntries(changes) };
@@ -60,7 +61,7 @@ function openedBefore(
   next: ProgramProgressRecord,
 ): ProgramProgressRecord {
   const again = Object.entries(next.data ?? {}).filter(
-    ([key, answer]) => JSON.stringify(answer) !== JSON.stringify(record.data?.[key]),
+    ([key, answer]) => !isSameJson(answer, record.data?.[key]),
   );
   return { ...opened, data: omit(opened.data ?? {}, new Set(again.map(([key]) => key))) };
 }
