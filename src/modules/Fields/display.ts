@@ -1,6 +1,7 @@
 import { collatorOf } from '@/core/catalogs/collatorOf';
 import { isNothingNamedField } from '@/core/isNothingNamedField';
 import { FieldNames } from './fieldNames';
+import { formatMedicationField } from './medicationDisplay';
 import type { FieldItem, FieldList, FieldType } from './model';
 import { Fields } from './texts';
 
@@ -9,6 +10,11 @@ export { isNothingNamedField };
 /** A value that the user named shows as it was typed, even when a built-in one has the same name. */
 export function getFieldName(item: Pick<FieldItem, 'name' | 'systemDefault'>): string {
   return (item.systemDefault && FieldNames.find(item.name)) || item.name;
+}
+
+/** What the screen calls an item of a list, be it a value or a medication. */
+export function getItemLabel(item: FieldItem): string {
+  return (item.medication && formatMedicationField(item)) || getFieldName(item);
 }
 
 /** The named items in the order in which every list shows them. */

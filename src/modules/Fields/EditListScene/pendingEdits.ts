@@ -1,5 +1,4 @@
-import { getFieldName, sortFieldsByPostition } from '../display';
-import { formatMedicationField } from '../medicationDisplay';
+import { getItemLabel, sortFieldsByPostition } from '../display';
 import type { FieldItem, FieldList } from '../model';
 import { numberFromTop } from '../order';
 
@@ -15,11 +14,6 @@ export const noEdits: PendingEdits = { shows: new Map(), positions: new Map() };
 /** A factor list holds values and medications; each kind has a screen of its own. */
 export type ItemKind = 'values' | 'medications';
 
-/** What the item's row says. */
-function sortName(item: FieldItem): string {
-  return (item.medication && formatMedicationField(item)) || getFieldName(item);
-}
-
 /** The list as it will be once the changes are applied. */
 export function editedItems(
   list: FieldList,
@@ -31,7 +25,7 @@ export function editedItems(
   const items = list.filter((item) => item !== null && !item.deleted && isOfKind(item));
   return sortFieldsByPostition(
     items.map((item) => item && placed(item, positions)),
-    sortName,
+    getItemLabel,
   ).map((item) => ({
     ...item,
     show: shows.get(item.id) ?? item.show,
@@ -55,5 +49,5 @@ export function withShow(edits: PendingEdits, id: number, show: boolean): Pendin
 
 export function withOrderByName(edits: PendingEdits, items: readonly FieldItem[]): PendingEdits {
   const alike = items.map((item) => ({ ...item, position: 0, show: true }));
-  return withOrder(edits, numberFromTop(sortFieldsByPostition(alike, sortName)));
+  return withOrder(edits, numberFromTop(sortFieldsByPostition(alike, getItemLabel)));
 }

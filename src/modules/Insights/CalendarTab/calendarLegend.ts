@@ -1,5 +1,4 @@
-import { getFieldName, getSectionHeader } from '@/modules/Fields/display';
-import { formatMedicationField } from '@/modules/Fields/medicationDisplay';
+import { getItemLabel, getSectionHeader } from '@/modules/Fields/display';
 import { type FieldsState, type FieldType, isFieldType } from '@/modules/Fields/model';
 import type { CalendarOverlays } from '@/modules/Records/model';
 import type { CalendarLegend } from '../Chart/contract';
@@ -17,6 +16,5 @@ export function calendarLegend(overlays: CalendarOverlays, fields: FieldsState):
 
 function displayName(name: string, type: FieldType, fields: FieldsState): string {
   const item = fields[type].find((candidate) => candidate?.name === name);
-  if (!item) return name;
-  return (item.medication && formatMedicationField(item)) || getFieldName(item);
+  return item ? getItemLabel(item) : name;
 }

@@ -3,10 +3,10 @@ import { StyleSheet } from 'react-native';
 import { designConstants } from '@/core/designConstants';
 import type { ScreenProps } from '@/core/navigation/screens';
 import { useAppDispatch } from '@/core/store/hooks';
+import { getItemLabel } from '@/modules/Fields/display';
 import { ValueRow } from '@/modules/Fields/EditListItem/ValueRow';
 import { type EditedList, ListEditor } from '@/modules/Fields/EditListScene/ListEditor';
 import { SortTools } from '@/modules/Fields/EditListScene/SortTools';
-import { formatMedicationField } from '@/modules/Fields/medicationDisplay';
 import type { FieldItem } from '@/modules/Fields/model';
 import { Fields } from '@/modules/Fields/texts';
 import { openMedicationSearch } from '@/modules/Meds/openMedicationSearch';
@@ -45,7 +45,7 @@ function MedicationRows({ items, onFieldToggle, onRowMoved, ...tools }: EditedLi
     return (
       first && (
         <ValueRow
-          label={formatMedicationField(item) ?? item.name}
+          label={getItemLabel(item)}
           icon={`dosage-${(first.units || defaultDosageUnit).toLowerCase()}`}
           checked={Boolean(item.show)}
           draggable={tools.sorting}
