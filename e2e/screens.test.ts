@@ -1,5 +1,6 @@
 import type { Page } from 'playwright-core';
 import { lightPalette } from '../src/shared/components/theme/palettes';
+import { routeTo } from '../src/testing/routes';
 import { ibuprofen, serverEntry } from '../src/testing/server/exampleAccount';
 import { seriousFindings, withoutAccepted } from './support/accessibility';
 import { syncEnded } from './support/account';
@@ -8,26 +9,12 @@ import { server } from './support/server';
 
 type Stack = 'auth' | 'tab' | 'common' | 'anytime';
 
-/** What the screens that show one thing need to stay open. */
-const paramsOf: Readonly<Record<string, object>> = {
-  addField: { field: 'symptom' },
-  editList: { field: 'symptom' },
-  downloadReport: { report_uuid: 'unknown' },
-  painGuideContent: { id: '1' },
-};
-
 /** The gallery has its own tests, two routes only raise an alert, and the menu is opened over a screen. */
 const leftOut = ['components', 'contactUs', 'logout', 'menu', 'menuTab'];
 
 async function open(page: Page, stack: Stack, screen: string): Promise<void> {
-  await page.evaluate(
-    ([name, params]) => {
-      brelvio.navigation.reset({
-        routes: [name === 'tab' ? { name: 'home', params: { screen: 'tab', params } } : { name, params }],
-      });
-    },
-    [stack, { screen, params: paramsOf[screen] }] as const,
-  );
+  const path = stack === 'tab' ? ['home', stack, screen] : [stack, screen];
+  await page.evaluate((route) => brelvio.navigation.reset({ routes: [route] }), routeTo(path));
   await touchable(page);
 }
 
