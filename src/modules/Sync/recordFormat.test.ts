@@ -88,8 +88,10 @@ test.each([
   expect(recordToLocal(sent, index)).toMatchObject(members);
 });
 
+// Each also answers what this app asks only of the other kind.
 test.each<RecordContent>([
   {
+    ...recordToServer(dailyReflection(reflectionAnswers), index).content,
     pain_record_type: 'PainRecord',
     ...{ mood: 'calm', pain_type: 'Pulsating', pain_duration_type: 'weeks', pain_duration_unit: 'Weeks' },
     location: [{ value: fields.location[1]!.name, side: 'left' } as FactorEntry, 'Wing'],
@@ -101,8 +103,8 @@ test.each<RecordContent>([
     ],
   },
   {
-    pain_record_type: 'DailyReflection',
-    ...{ pain_type: 'Constant', steps: 9000 },
+    ...recordToServer(painRecord(recordAnswers), index).content,
+    ...{ pain_record_type: 'DailyReflection', steps: 9000 },
     alleviating_factor: [{ ...pill, dosage: '2', effectiveness: '1' }],
   },
 ])('what only a newer app knows goes back as it came', (content) => {
