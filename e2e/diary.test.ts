@@ -57,7 +57,7 @@ test('a new user notes a pain, finds it the next day, corrects and deletes it', 
   await nextDay.getByText('0/0 records shown').waitFor();
 });
 
-test('typing goes on behind what a field and a note already hold', async () => {
+test('typing goes on behind what a field and a note already hold, or replaces what is selected', async () => {
   const page = await openApp(await newDevice());
   await firstRecord(page);
   await button(page, 'How long').click();
@@ -69,6 +69,16 @@ test('typing goes on behind what a field and a note already hold', async () => {
   await duration.click();
   await page.keyboard.type('4');
   expect(await duration.inputValue()).toBe('54');
+
+  await duration.dblclick();
+  await page.keyboard.type('7');
+  expect(await duration.inputValue()).toBe('7');
+  await page.keyboard.press('ControlOrMeta+A');
+  await duration.click();
+  // The browser takes back what was selected a moment after the click.
+  await page.evaluate(() => new Promise((done) => setTimeout(done)));
+  await page.keyboard.type('5');
+  expect(await duration.inputValue()).toBe('75');
   await button(page, 'Save record and close').click();
 
   await openResults(page);
@@ -78,6 +88,20 @@ test('typing goes on behind what a field and a note already hold', async () => {
   await page.keyboard.type(' Better now.');
   await button(page, 'Save record and close').click();
   await text(page, 'Took a walk. Better now.').waitFor();
+});
+
+test('a tap into a long note puts the caret into the tapped line', async () => {
+  const page = await openApp(await newDevice());
+  await firstRecord(page);
+  await button(page, 'Notes').click();
+  await page.locator('textarea:focus').waitFor();
+  await page.keyboard.insertText('Pain\n'.repeat(50));
+  const note = page.getByRole('textbox').last();
+  await note.blur();
+  await note.tap({ position: { x: 200, y: 35 } });
+  await page.locator('textarea:focus').waitFor();
+  await page.keyboard.type('less');
+  expect(await note.inputValue()).toMatch(/^Painless\n/);
 });
 
 test('the Escape that drops half-typed syllables leaves the note open, and the next one leads back', async () => {

@@ -191,7 +191,8 @@ export function FloatingInput(props: FloatingInputProps) {
         aria-disabled={disabled}
         style={[styles.box, { borderColor, minHeight }, background]}
         onStartShouldSetResponder={() => !disabled}
-        onResponderRelease={field.focus}
+        // A pressed input gets the focus by itself. Given it earlier, it scrolls, and its caret lands in another line.
+        onResponderRelease={({ target }) => target !== input.current && field.focus()}
       >
         {!datePicker && !picker && floatingLabel}
         {before && <View style={[styles.beforeText, { width: before.width }]}>{before.element}</View>}
