@@ -18,6 +18,14 @@ export function useTextTop(): number {
   return 24 + useLabelGrowth();
 }
 
+const webInput = {
+  outlineStyle: 'none',
+  // Phones let a field grow with its lines by themselves.
+  fieldSizing: 'content',
+  // The line fills the room under the label: Firefox selects a word only when its line is double-clicked.
+  lineHeight: 30,
+} as object as TextStyle;
+
 export const fieldStyles = StyleSheet.create({
   frame: { alignSelf: 'stretch' },
   blocked: { pointerEvents: 'none' },
@@ -27,8 +35,7 @@ export const fieldStyles = StyleSheet.create({
     paddingBottom: 0,
     fontFamily,
     fontSize: fontSizes.default,
-    // Phones let a field grow with its lines by themselves.
-    ...(Platform.OS === 'web' && ({ outlineStyle: 'none', fieldSizing: 'content' } as object as TextStyle)),
+    ...(Platform.OS === 'web' && webInput),
   },
   multiline: { lineHeight, textAlignVertical: 'top' },
   centered: { textAlign: 'center' },
