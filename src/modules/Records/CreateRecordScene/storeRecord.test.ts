@@ -3,6 +3,7 @@ import { dailyReflection, diary, painRecord } from '@/testing/exampleRecords';
 import { exampleStore } from '@/testing/exampleStore';
 import { inTimeZone } from '@/testing/inTimeZone';
 import { emptyPainRecord, setRecordToDuplicate, setRecordToEdit } from '../actions';
+import { setDurationType } from '../editing';
 import type { DiaryRecord } from '../model';
 import { storeRecord } from './storeRecord';
 
@@ -38,6 +39,18 @@ test.each([
     return dispatch(storeRecord());
   });
   expect(await asks).toBe(expected ? 'createReflection' : undefined);
+});
+
+test('a pain of the whole day is of the day on which it was written, also once midnight has passed', async () => {
+  jest.useFakeTimers({ now: Date.parse('2024-03-14T23:55Z') });
+  const { dispatch, getState } = exampleStore();
+  await dispatch(emptyPainRecord());
+  dispatch({ type: 'ENTRY_EDITOR_OPENED', payload: 'record' });
+  dispatch(setDurationType('all_day'));
+  jest.setSystemTime(Date.parse('2024-03-15T00:05Z'));
+  await dispatch(storeRecord());
+  jest.useRealTimers();
+  expect(getState().records.list[0]?.recordTime).toBe(Date.parse('2024-03-14'));
 });
 
 test.each([

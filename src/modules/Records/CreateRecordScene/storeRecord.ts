@@ -12,6 +12,7 @@ import { saveRecord } from '../actions';
 import { findReflection } from '../entries';
 import type { NextScreen } from '../EntryEditor/openInstead';
 import { reflectionDay } from '../times';
+import { keepDayOfWriting } from './keepDayOfWriting';
 
 /**
  * Saves the record and tells what comes next. After the very first one that is the question about reminders.
@@ -19,6 +20,8 @@ import { reflectionDay } from '../times';
  */
 export function storeRecord(): AppThunk<Promise<NextScreen | undefined>> {
   return async (dispatch, getState, { now }) => {
+    // Midnight may have passed with the app in front.
+    dispatch(keepDayOfWriting());
     const { current, list } = getState().records;
     const isStored = current.record?.createDate !== undefined;
     const time = now();

@@ -1,4 +1,4 @@
-import { dayOf, dayText } from '@/core/dates/clock';
+import { clockReading, dayOf, dayText } from '@/core/dates/clock';
 import { exampleDevice } from '@/testing/exampleDevice';
 import { dailyReflection } from '@/testing/exampleRecords';
 import { inTimeZone } from '@/testing/inTimeZone';
@@ -6,9 +6,10 @@ import { clearDailyReflection, setRecordToDuplicate } from '../actions';
 import { setReflectionNote, setReflectionTime } from '../editing';
 import { ownDay } from '../joinReflections';
 import { isDayTaken } from './isDayTaken';
-import { openReflection, prepareReflectionOn } from './openReflection';
+import { askAboutToday, openReflection, prepareReflectionOn } from './openReflection';
 
 const local = (text: string) => new Date(text).getTime();
+const march = (day: number) => dayOf(Date.UTC(2024, 2, day));
 const stored = dailyReflection({ id: 3, createDate: 1, recordTime: Date.parse('2024-03-10T20:00Z') });
 
 describe('a reflection that has waited since 8 in the morning, opened at 19', () => {
@@ -33,6 +34,31 @@ describe('a reflection that has waited since 8 in the morning, opened at 19', ()
       dispatch(openReflection(undefined));
       expect(diary().current.reflection?.recordTime).toBe(local(time));
     });
+  });
+});
+
+test.each([
+  ['new', '2024-03-14T20:00', () => openReflection(undefined), '2024-03-15T20:00', '2024-03-15'],
+  ['new', '2024-03-14T20:00', () => openReflection(undefined), '2024-03-15T09:00', '2024-03-14'],
+  ['today’s', '2024-03-14T20:00', () => prepareReflectionOn(march(14)), '2024-03-15T20:00', '2024-03-15'],
+  ['today’s', '2024-03-14T09:00', () => prepareReflectionOn(march(14)), '2024-03-14T20:00', '2024-03-14'],
+  [
+    'reminder’s',
+    '2024-03-15T09:00',
+    () => openReflection(undefined, '2024-03-14'),
+    '2024-03-15T13:00',
+    '2024-03-14',
+  ],
+])('a %s reflection, opened at %s and left untouched, asks about its day', (_what, at, open, back, day) => {
+  inTimeZone('Europe/Berlin', () => {
+    const { dispatch, diary, clock } = exampleDevice([]);
+    clock.time = local(at);
+    void dispatch(clearDailyReflection());
+    void dispatch(open() as never);
+    dispatch(openReflection(undefined));
+    clock.time = local(back);
+    dispatch(askAboutToday());
+    expect(dayText(dayOf(clockReading(diary().current.reflection!.recordTime)))).toBe(day);
   });
 });
 

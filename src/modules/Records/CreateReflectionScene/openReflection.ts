@@ -16,7 +16,7 @@ export function openReflection(id: unknown, day?: unknown): AppThunk {
     const { reflection } = getState().records.current;
     if (reflection && !isUntouched(reflection)) return;
     const asked = dayOf(Date.parse(String(day)));
-    const isEarlier = asked < reflectionDay(now());
+    const isEarlier = asked < dayOf(clockReading(now()));
     void dispatch(isEarlier ? prepareReflectionOn(asked) : emptyDailyReflection(true));
   };
 }
@@ -34,6 +34,9 @@ export function askAboutToday(): AppThunk {
 /** Puts the reflection of a day into the editor: a new one, unless the day has one. */
 export function prepareReflectionOn(day: number): AppThunk<Promise<void>> {
   return (dispatch, _getState, { now }) => {
+    const isToday = day === dayOf(clockReading(now()));
+    // In the morning a new one would be yesterday's.
+    if (isToday && day === reflectionDay(now())) return dispatch(emptyDailyReflection(false));
     const recordTime = endOfDay(day);
     // The clocks may have changed since that day: with today's offset its end could fall on the next one.
     const times = { recordTime, timeOffset: getOffset(recordTime) };
