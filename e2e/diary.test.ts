@@ -79,6 +79,14 @@ test('typing goes on behind what a field and a note already hold, or replaces wh
   await page.evaluate(() => new Promise((done) => setTimeout(done)));
   await page.keyboard.type('5');
   expect(await duration.inputValue()).toBe('75');
+  // A mouse that slips selects nothing.
+  const { x, y } = (await duration.boundingBox())!;
+  await page.mouse.move(x + 100, y + 19);
+  await page.mouse.down();
+  await page.mouse.move(x + 101, y + 21);
+  await page.mouse.up();
+  await page.keyboard.type('1');
+  expect(await duration.inputValue()).toBe('751');
   await button(page, 'Save record and close').click();
 
   await openResults(page);

@@ -190,9 +190,9 @@ export function FloatingInput(props: FloatingInputProps) {
       <View
         aria-disabled={disabled}
         style={[styles.box, { borderColor, minHeight }, background]}
-        onStartShouldSetResponder={() => !disabled}
         // A pressed input gets the focus by itself. Given it earlier, it scrolls, and its caret lands in another line.
-        onResponderRelease={({ target }) => target !== input.current && field.focus()}
+        onStartShouldSetResponder={({ target }) => !disabled && target !== input.current}
+        onResponderRelease={field.focus}
       >
         {!datePicker && !picker && floatingLabel}
         {before && <View style={[styles.beforeText, { width: before.width }]}>{before.element}</View>}

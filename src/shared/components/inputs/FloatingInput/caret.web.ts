@@ -26,23 +26,37 @@ function moveBehindText(field: Field): void {
   else getSelection()?.modify('move', 'forward', 'lineboundary');
 }
 
-function onClick(event: MouseEvent<Field, PointerEvent>): void {
-  const { currentTarget: field, clientY, detail, nativeEvent } = event;
+/** In pixels. A hand that clicks moves the mouse by less. */
+const dragDistance = 6;
+
+/** Ends with the next press, which selects on its own account. */
+let lastPress = new AbortController();
+
+function onMouseDown(event: MouseEvent<Field>): void {
+  const { currentTarget: field, button, detail, shiftKey, clientX, clientY } = event;
+  lastPress.abort();
   const isAbove = clientY - field.getBoundingClientRect().top < topOfText(field);
-  // Without a count it comes from a script or a screen reader, and has no place.
-  if (!isAbove || detail === 0) return;
-  // Chromium may keep a selection that a finger taps. A double tap makes one.
-  const isTap = nativeEvent.pointerType === 'touch' && detail === 1;
-  const settle = () => {
-    if (field === document.activeElement && (isTap || !isTextSelected(field))) moveBehindText(field);
+  if (!isAbove || button !== 0) return;
+  lastPress = new AbortController();
+  const { signal } = lastPress;
+  const onRelease = (release: globalThis.MouseEvent) => {
+    const distance = Math.hypot(release.clientX - clientX, release.clientY - clientY);
+    // A mouse that slips into the text selects up to there, and Chromium may keep a selection that a finger taps.
+    const isClick = detail === 1 && !shiftKey && distance < dragDistance;
+    const settle = () => {
+      if (field === document.activeElement && (isClick || !isTextSelected(field))) moveBehindText(field);
+    };
+    settle();
+    // Browsers take back what was selected only after the click. On a busy device letters can come before this.
+    const text = field.value;
+    setTimeout(() => !signal.aborted && field.value === text && settle());
   };
-  settle();
-  // A selection that was pressed is taken back only after this event.
-  setTimeout(settle);
+  // A press can slip off the field, which then gets no click.
+  addEventListener('mouseup', onRelease, { once: true, capture: true, signal });
 }
 
 /** Moves the caret behind the text after a press above it, where the label stands. Browsers put it before the text. */
-export const pressAboveText = { onClick } as object as TextInputProps;
+export const pressAboveText = { onMouseDown } as object as TextInputProps;
 
 /** Lets the user type on behind a field's text. One that has the focus keeps its caret. */
 export function focusEnd(input: TextInput | null): void {
