@@ -76,6 +76,31 @@ test('a second tab leaves the diary alone until the first is closed', async () =
   await second.waitForFunction(() => typeof brelvio === 'object');
 });
 
+test('the only tab never says that the diary is open elsewhere, however busy the device is', async () => {
+  const device = await newDevice();
+  await device.addInitScript(() => {
+    let isAnswered = false;
+    const keepBusy = () => {
+      if (document.body.textContent.includes('already open')) Object.assign(window, { wasRefused: true });
+      const end = performance.now() + 700;
+      while (performance.now() < end);
+      if (!isAnswered) setTimeout(keepBusy);
+    };
+    const request = navigator.locks.request.bind(navigator.locks);
+    Object.assign(navigator.locks, {
+      request(name: string, options: LockOptions, callback: () => Promise<never>) {
+        setTimeout(keepBusy);
+        return request(name, options, () => {
+          isAnswered = true;
+          return callback();
+        });
+      },
+    });
+  });
+  const page = await openApp(device);
+  expect(await page.evaluate(() => 'wasRefused' in window)).toBe(false);
+});
+
 test('pages that were left for another site keep nobody from the diary', async () => {
   const device = await newDevice();
   const [first, second] = [await openApp(device), await openApp(device)];

@@ -24,10 +24,9 @@ window.addEventListener('beforeunload', (event) => {
   if (isOutdated) event.stopImmediatePropagation();
 });
 
-/** Asks for the lock again and again, until it is there or the page is left. */
+/** Waits for the lock until it is there or the page is left. */
 function requestLock(): Promise<boolean> {
   return new Promise((resolve) => {
-    let request = new AbortController();
     const settle = (isSure: boolean) => {
       clearInterval(timer);
       resolve(isSure);
@@ -37,18 +36,22 @@ function requestLock(): Promise<boolean> {
       return new Promise<never>(() => {});
     };
     const ask = () => {
-      request.abort();
-      request = new AbortController();
-      const { signal } = request;
+      const asked = new AbortController();
+      const { signal } = asked;
       navigator.locks.request(lockName, { signal }, untilClosed).catch(() => {
         // A request that was taken back must not open the app: that would be a second writer.
         if (!signal.aborted) settle(false);
       });
+      return asked;
     };
-    // Chromium takes the lock from a page that was left only when a new request comes. One that waits would wait on.
-    const timer = setInterval(ask, askAgainAfter);
-    ask();
-    // It also keeps the waiting request of such a page, and nobody behind that would get the lock.
+    let request = ask();
+    const timer = setInterval(() => {
+      if (request.signal.aborted) request = ask();
+      // Chromium takes the lock from a page that was left only when a new request comes, and gives it to one that waits
+      // only when another is taken back. The first request stays: a busy device may take long to answer it.
+      else ask().abort();
+    }, askAgainAfter);
+    // Chromium also keeps the waiting request of such a page, and nobody behind that would get the lock.
     window.addEventListener('pagehide', () => {
       clearInterval(timer);
       request.abort();
