@@ -1,5 +1,6 @@
-import { createStore, get, set } from 'idb-keyval';
+import { createStore, get, set, type UseStore } from 'idb-keyval';
 import type { Cipher } from './Cipher';
+import { transact } from './storage.web';
 
 const keyName = 'state-key';
 const ivLength = 12;
@@ -36,7 +37,8 @@ function cipherWith(key: CryptoKey): Cipher {
 
 /** A cipher whose key can be used but not read; rejects where the browser offers no encryption. */
 export async function deviceCipher(): Promise<Cipher> {
-  const store = createStore('brelvio-secrets', 'keys');
+  const openKeys = createStore('brelvio-secrets', 'keys');
+  const store: UseStore = (mode, call) => openKeys(mode, (keys) => transact(keys, call));
   const stored = await get<CryptoKey>(keyName, store);
   if (stored) return cipherWith(stored);
   const key = await crypto.subtle.generateKey({ name: 'AES-GCM', length: 256 }, false, [

@@ -19,6 +19,15 @@ function endOf(transaction: IDBTransaction): Promise<void> {
   });
 }
 
+/** Lets a call make its requests, which must all be made at once. */
+export function transact<Result>(store: IDBObjectStore, call: (store: IDBObjectStore) => Result): Result {
+  const result = call(store);
+  // By itself a transaction ends only later, even after a read. Safari may have stopped the page by then, because it was
+  // left, and nobody else could write. Firefox would store the other texts even when one of them finds no room.
+  if (isSafari) store.transaction.commit();
+  return result;
+}
+
 function addHiddenFrame(): HTMLIFrameElement {
   const frame = document.createElement('iframe');
   frame.hidden = true;
@@ -41,7 +50,7 @@ export function openStorage(name: string): KeyValueStorage {
     try {
       const database = await (connection ??= connect());
       if (isOutdated) return await new Promise<never>(() => {});
-      return await call(database.transaction('texts', mode).objectStore('texts'));
+      return await transact(database.transaction('texts', mode).objectStore('texts'), call);
     } catch (error) {
       connection = undefined;
       throw error;
@@ -74,9 +83,6 @@ export function openStorage(name: string): KeyValueStorage {
           if (value === null) texts.delete(key);
           else texts.put(value, key);
         }
-        // By itself it commits only later. Safari may have stopped the page by then, because it was left, and that would
-        // lock out others. Firefox would store the other texts even when one of them finds no room.
-        if (isSafari) texts.transaction.commit();
         return endOf(texts.transaction);
       }),
     clear: () => clear(store),
