@@ -23,7 +23,7 @@ function endOf(transaction: IDBTransaction): Promise<void> {
 export function transact<Result>(store: IDBObjectStore, call: (store: IDBObjectStore) => Result): Result {
   const result = call(store);
   // By itself a transaction ends only later, even after a read. Safari may have stopped the page by then, because it was
-  // left, and nobody else could write. Firefox would store the other texts even when one of them finds no room.
+  // left, and nobody else could write. In Firefox, ending a write early stores part of it when one text finds no room.
   if (isSafari) store.transaction.commit();
   return result;
 }

@@ -21,7 +21,7 @@ export function openReflection(id: unknown, day?: unknown): AppThunk {
   };
 }
 
-/** Asks about today again, after an editor in which nobody has begun was left open over another day. */
+/** Lets a reflection that nobody has begun ask about today again, after its editor has stayed open since another day. */
 export function askAboutToday(): AppThunk {
   return (dispatch, getState, { now }) => {
     const { reflection } = getState().records.current;
