@@ -1,4 +1,8 @@
 // Logic runs in plain Node and is quick enough for every save; only the few component tests load React Native.
+
+// Tests write times as UTC has them, and a developer's computer may be anywhere.
+process.env.TZ = 'UTC';
+
 const esmPackages = [
   '(jest-)?react-native(-.*)?',
   '@react-native(-community|-google-signin)?',
