@@ -4,12 +4,21 @@ import path from 'node:path';
 
 const names = ['chromium', 'chromium-browser', 'google-chrome', 'google-chrome-stable', 'chrome'];
 
-/** The browser that tests drive: the one named in CHROMIUM, or the first Chromium on PATH. */
+/** Where Chrome is on a Mac and on Windows, which don't have it on PATH. */
+const usualPlaces = [
+  '/Applications/Google Chrome.app/Contents/MacOS/Google Chrome',
+  ...['ProgramFiles', 'ProgramFiles(x86)', 'LocalAppData'].map((folder) =>
+    path.join(process.env[folder] ?? '', 'Google/Chrome/Application/chrome.exe'),
+  ),
+];
+
+/** The browser that tests drive: the one named in CHROMIUM, or else the first that is found. */
 function findChromium() {
   const folders = (process.env.PATH ?? '').split(path.delimiter);
   const candidates = [
     process.env.CHROMIUM,
     ...names.flatMap((name) => folders.map((at) => path.join(at, name))),
+    ...usualPlaces,
   ];
   return candidates.find((file) => file && isExecutable(file));
 }
