@@ -38,8 +38,8 @@ const logic = {
   globals: { __DEV__: false, __ExpoImportMetaRegistry: { url: '' } },
   transform: {
     // Each part of the kit loads on first use, so that logic can show a toast without loading React Native.
-    'src/shared/components/index\\.ts$': '<rootDir>/scripts/lib/lazyTransform.js',
-    'src/modules/Auth/forcedLogin\\.ts$': '<rootDir>/scripts/lib/lazyTransform.js',
+    'src[/\\\\]shared[/\\\\]components[/\\\\]index\\.ts$': '<rootDir>/scripts/lib/lazyTransform.js',
+    'src[/\\\\]modules[/\\\\]Auth[/\\\\]forcedLogin\\.ts$': '<rootDir>/scripts/lib/lazyTransform.js',
     '\\.[jt]sx?$': 'babel-jest',
   },
   transformIgnorePatterns,
@@ -56,7 +56,7 @@ module.exports = {
     {
       ...logic,
       displayName: 'logic',
-      testMatch: ['<rootDir>/{src,pages,server,native}/**/*.test.ts'],
+      testMatch: ['src', 'pages', 'server', 'native'].map((folder) => `<rootDir>/${folder}/**/*.test.ts`),
       testPathIgnorePatterns: ['\\.(phone|slow)\\.test\\.ts$'],
     },
     {

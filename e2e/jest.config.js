@@ -9,7 +9,7 @@ module.exports = {
     '^@/platform/([^/]+)$': '<rootDir>/src/platform/fakes/$1',
     '^@/(.*)$': '<rootDir>/src/$1',
   },
-  transform: { '\\.ts$|/@noble/.*\\.js$': './e2e/support/transform.js' },
+  transform: { '\\.ts$|[/\\\\]@noble[/\\\\].*\\.js$': './e2e/support/transform.js' },
   transformIgnorePatterns: ['/node_modules/(?!@noble/)'],
   setupFiles: ['./e2e/support/disposeSymbols.js'],
   globalSetup: './e2e/support/serveBuild.js',

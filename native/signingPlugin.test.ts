@@ -5,8 +5,9 @@ const { withoutReleaseKey } = jest.requireActual<{ withoutReleaseKey(gradle: str
   './signingPlugin',
 );
 
-const archive = path.join(__dirname, '../node_modules/expo/template.tgz');
-const template = execFileSync('tar', ['-xzOf', archive, 'package/android/app/build.gradle'], {
+// By its name alone: some versions of tar take "C:" for the name of another computer.
+const template = execFileSync('tar', ['-xzOf', 'template.tgz', 'package/android/app/build.gradle'], {
+  cwd: path.join(__dirname, '../node_modules/expo'),
   encoding: 'utf8',
 });
 

@@ -43,12 +43,18 @@ if (hasOwnServer) console.log('  Its local server keeps its data in .local-serve
 console.log('  Ctrl+C ends it.');
 openBrowser(address);
 
-function firstFreePort(wanted, reserved) {
-  if (wanted === reserved) return firstFreePort(wanted + 1);
+async function firstFreePort(wanted, reserved) {
+  let port = wanted;
+  // On a Mac and on Windows a port can pass for free as a whole while somebody listens at this address.
+  while (port === reserved || !(await isFree(port)) || !(await isFree(port, '127.0.0.1'))) port++;
+  return port;
+}
+
+function isFree(port, host) {
   return new Promise((resolve) => {
     const probe = createServer();
-    probe.once('error', () => resolve(firstFreePort(wanted + 1, reserved)));
-    probe.listen(wanted, () => probe.close(() => resolve(wanted)));
+    probe.once('error', () => resolve(false));
+    probe.listen(port, host, () => probe.close(() => resolve(true)));
   });
 }
 
@@ -62,8 +68,8 @@ async function answered(url) {
         await (await fetch(new URL(script, url))).text();
         return;
       }
-    } catch (error) {
-      if (error.cause?.code !== 'ECONNREFUSED') throw error;
+    } catch {
+      // Nobody listens there yet, and each system has its own word for that. Should Expo end, so does this.
     }
     await new Promise((resolve) => setTimeout(resolve, 300));
   }

@@ -1,5 +1,5 @@
 import { spawn, spawnSync } from 'node:child_process';
-import { existsSync, statSync } from 'node:fs';
+import { existsSync, readFileSync, statSync } from 'node:fs';
 import path from 'node:path';
 import { fileURLToPath } from 'node:url';
 
@@ -12,10 +12,11 @@ export const developerBuild = { BRV_APPLE_PACKAGE_NAME: 'org.brelvio.diary.dev',
 
 /** Runs a command of the project's own packages and stops everything when it fails. */
 export function run(command, args, { env, ...options } = {}) {
-  const { status } = spawnSync(command, args, {
+  const [program, ...script] = programOf(command);
+  const { status } = spawnSync(program, [...script, ...args], {
     cwd: root,
     stdio: 'inherit',
-    env: { ...process.env, ...quietExpo, PATH: withOwnPackages(), ...env },
+    env: { ...process.env, ...quietExpo, ...env },
     ...options,
   });
   if (status !== 0) {
@@ -25,16 +26,32 @@ export function run(command, args, { env, ...options } = {}) {
 }
 
 export function start(command, args, options = {}) {
-  return spawn(command, args, {
+  const [program, ...script] = programOf(command);
+  return spawn(program, [...script, ...args], {
     cwd: root,
     stdio: 'inherit',
-    env: { ...process.env, ...quietExpo, PATH: withOwnPackages() },
+    env: { ...process.env, ...quietExpo },
     ...options,
   });
 }
 
-function withOwnPackages() {
-  return [path.join(root, 'node_modules/.bin'), process.env.PATH].join(path.delimiter);
+/** The packages whose command has another name. */
+const packageOf = { depcruise: 'dependency-cruiser', tsc: 'typescript' };
+
+/**
+ * The program that runs a command, and its script. On Windows there are only batch files for these names, which need a
+ * shell, so Node runs the package's own script.
+ */
+function programOf(command) {
+  if (command === 'node') return [process.execPath];
+  if (command === 'npm') {
+    // It names the script of whoever runs us, which may be another package manager.
+    const { npm_execpath: script } = process.env;
+    return script?.endsWith('npm-cli.js') ? [process.execPath, script] : ['npm'];
+  }
+  const folder = path.join(root, 'node_modules', packageOf[command] ?? command);
+  const { bin } = JSON.parse(readFileSync(path.join(folder, 'package.json'), 'utf8'));
+  return [process.execPath, path.join(folder, bin[command] ?? bin)];
 }
 
 /** Installs the packages when they are missing or older than the lock file. */
