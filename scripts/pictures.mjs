@@ -32,6 +32,7 @@ try {
   for (const { name, colorScheme, show } of pictures) {
     const page = await openApp(colorScheme);
     await show(page);
+    await page.mouse.wheel(0, -1000); // presses may have scrolled the page
     await page.waitForTimeout(1500); // the animations end
     await page.screenshot({ path: path.join(root, `docs/pictures/${name}.png`) });
     await page.close();
@@ -96,7 +97,6 @@ async function beginRecord(page) {
   await page.getByRole('button', { name: 'Add pain record' }).first().click();
   await page.getByRole('button', { name: 'Where does it hurt?' }).click();
   for (const name of ['Back', 'Neck']) await page.getByRole('checkbox', { name }).click();
-  await page.mouse.wheel(0, -1000);
 }
 
 async function openResults(page, name) {
