@@ -1,6 +1,7 @@
 import { dayOf } from '@/core/dates/clock';
 import type { RecordContent } from '@/core/server/operations/records';
 import type { ApiReportGenerateObject } from '@/core/server/operations/reports';
+import { roundWithPrecision } from '@/modules/Insights/parser/rounding';
 import { entryCards } from './entryCards';
 import { type Diary, type Figure, isReflection, readingOf, type ReportContent } from './model';
 import { profileRows } from './profileRows';
@@ -40,18 +41,29 @@ function within([first, last]: Days, entries: readonly RecordContent[]): RecordC
   return entries.filter((entry) => dayOf(readingOf(entry)) >= first && dayOf(readingOf(entry)) <= last);
 }
 
+/** As in the app, every day weighs the same, however many entries it has. */
+function averageText(entries: readonly RecordContent[], words: Wording): string {
+  const levels = new Map<number, number[]>();
+  for (const entry of entries) {
+    const day = dayOf(readingOf(entry));
+    if (entry.severity != null) levels.set(day, [...(levels.get(day) ?? []), entry.severity]);
+  }
+  const days = [...levels.values()].map(mean);
+  return days.length > 0 ? words.number(roundWithPrecision(mean(days))) : '–';
+}
+
+function mean(numbers: readonly number[]): number {
+  return numbers.reduce((sum, number) => sum + number, 0) / numbers.length;
+}
+
 function figuresOf(entries: readonly RecordContent[], words: Wording): Figure[] {
   const records = entries.filter((entry) => !isReflection(entry));
   const reflections = entries.filter(isReflection);
-  const average = (some: readonly RecordContent[]) => {
-    const levels = some.flatMap(({ severity }) => severity ?? []);
-    return levels.length ? words.number(levels.reduce((sum, level) => sum + level) / levels.length) : '–';
-  };
   return [
     { label: words.phrase('Pain Records'), value: words.number(records.length) },
-    { label: words.own('averageSeverity'), value: average(records) },
+    { label: words.own('averageSeverity'), value: averageText(records, words) },
     { label: words.phrase('Daily Reflections'), value: words.number(reflections.length) },
-    { label: words.own('averageScore'), value: average(reflections) },
+    { label: words.own('averageScore'), value: averageText(reflections, words) },
   ];
 }
 

@@ -1,8 +1,10 @@
 import type { Phrase } from '@/core/catalogs/phrases/en';
 import { timeOfDay } from '@/core/dates/clock';
+import { tidyAmount } from '@/core/decimals';
 import type { RecordContent } from '@/core/server/operations/records';
 import type { ApiReportGenerateObject } from '@/core/server/operations/reports';
 import type { FIELDS, FieldType } from '@/modules/Fields/model';
+import { SECONDS_IN_DAY } from '@/modules/Records/times';
 import { isFieldName, type SortKey, sortOf } from '@/modules/Report/model';
 import {
   type Diary,
@@ -65,7 +67,8 @@ export function entryCards(
   function valueText(value: Value): string {
     if (typeof value === 'string' || !value.dosage_units) return words.builtInValue(nameOf(value));
     const name = medicationNames.get(value.value) ?? value.value;
-    return value.dosage ? `${name} (${value.dosage} ${words.dosageUnit(value.dosage_units)})` : name;
+    const amount = tidyAmount(value.dosage);
+    return words.decimals(amount ? `${name} (${words.dosage(amount, value.dosage_units)})` : name);
   }
 
   function cardOf(entry: RecordContent): EntryCard | [] {
@@ -80,7 +83,7 @@ export function entryCards(
     if (fields.includes(notes)) rows.push([words.phrase('Notes'), entry.notes?.trim() ?? '']);
     return {
       isReflection: isReflection(entry),
-      time: words.reading(readingOf(entry)),
+      time: hasTime(entry) ? words.reading(readingOf(entry)) : words.fullDate(readingOf(entry)),
       kind: words.phrase(name),
       level: fields.includes(level) && entry.severity != null ? `${entry.severity}/10` : undefined,
       rows: rows.filter(([, text]) => text),
@@ -94,11 +97,20 @@ export function entryCards(
     .flatMap(cardOf);
 }
 
+function hasTime(entry: RecordContent): boolean {
+  return !isReflection(entry) && !isAllDay(entry);
+}
+
+/** The app takes a pain of 24 hours for one of a whole day, unless the entry says otherwise. */
+function isAllDay({ pain_duration, pain_duration_type }: RecordContent): boolean {
+  return pain_duration_type ? pain_duration_type === 'all_day' : Number(pain_duration) === SECONDS_IN_DAY;
+}
+
 const painTypes: readonly string[] = ['Constant', 'Intermittent', 'Breakthrough'] satisfies Phrase[];
 
 /** The type of pain, and how long it lasted. No field of a request names them. */
 function painRows(entry: RecordContent, words: Wording): Row[] {
-  const { pain_type, pain_duration, pain_duration_type, pain_duration_unit } = entry;
+  const { pain_type, pain_duration, pain_duration_unit } = entry;
   const unit = units[pain_duration_unit as keyof typeof units] ?? units.Minutes;
   const length = (Number(pain_duration) || 0) / unit.seconds;
   const lengthText = length && words.number(length, { style: 'unit', unit: unit.name, unitDisplay: 'long' });
@@ -107,7 +119,7 @@ function painRows(entry: RecordContent, words: Wording): Row[] {
       words.phrase('Type of Pain'),
       painTypes.includes(pain_type ?? '') ? words.phrase(pain_type as Phrase) : '',
     ],
-    [words.phrase('Duration'), pain_duration_type === 'all_day' ? words.phrase('All Day') : lengthText || ''],
+    [words.phrase('Duration'), isAllDay(entry) ? words.phrase('All Day') : lengthText || ''],
   ];
 }
 

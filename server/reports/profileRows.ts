@@ -25,7 +25,7 @@ export function profileRows(profile: ApiProfileContent, fields: readonly string[
     [
       common_name_translations?.find(({ language }) => language === words.language)?.value ?? common_name,
       brand_name && brand_name !== 'Generic' && `(${brand_name})`,
-      strength && `${strength} ${strength_units}`,
+      strength && words.decimals(`${strength} ${strength_units}`),
       // Without it, a doctor would take a medication that was given up for a current one.
       end_date && `· ${words.phrase('End Date')}: ${dayText(end_date)}`,
     ]

@@ -78,6 +78,26 @@ test('a report holds the live entries of its range, with the chosen fields in th
   expect(text).not.toMatch(/before|deleted|private|later|Chest|Heat|8\/10/);
 });
 
+test('in its averages every day weighs the same, as in the app', async () => {
+  const bad = (day: number) => [7, 12, 16].map((hour) => ({ timing: march(day, hour), severity: 9 }));
+  const { call, server } = await accountWith(
+    ...bad(4),
+    { timing: march(5), severity: 2 },
+    ...bad(11),
+    { timing: march(11, 23), severity: 1 },
+    { timing: march(13) },
+  );
+  const { link } = await generate(call, {
+    filter_settings: { start_date: march(10, 23), end_date: march(17, 23) - 1 },
+    change_values: 1,
+    compare_to_start_date: march(3, 23),
+    compare_to_start_offset: HOUR,
+    compare_to_end_date: march(10, 23) - 1,
+    compare_to_end_offset: HOUR,
+  });
+  expect(await read(server, link)).toMatch(/\b5\s+Average pain severity\s+Before: 5\.5/);
+});
+
 const pain = { timing: march(11), severity: 4, notes: 'pain' };
 const aching = {
   ...pain,
@@ -123,6 +143,36 @@ test('a pain record tells its type and its length', async () => {
   const { call, server } = await accountWith({ ...aching, pain_duration_unit: 'Hours' });
   const { link } = await generate(call, { pain_details: ['notes'] });
   expect(await read(server, link)).toMatch(/Type of Pain Constant\s+Duration 1\.5 hours\s+Notes aching/i);
+});
+
+test('a reflection and a pain that lasts all day have a date, but no time of day', async () => {
+  const { call, server } = await accountWith(
+    day,
+    { ...pain, pain_duration_type: 'all_day' },
+    { ...pain, pain_duration: 86_400 },
+  );
+  const { link } = await generate(call, { pain_details: ['notes', 'reflection_notes'] });
+  expect((await read(server, link)).match(/Monday, March 11, 2024(?! at)/g)).toHaveLength(3);
+});
+
+test.each([
+  ['en', '2.5mg', ['1 tablet', '1.5 tablets', '5 tablets', '21 tablets', '1/2 tablets']],
+  ['de', '2,5mg', ['1 Tablette', '1,5 Tabletten', '5 Tabletten', '21 Tabletten', '1/2 Tabletten']],
+  ['ru', '2,5mg', ['1 таблетка', '1,5 таблетки', '5 таблеток', '21 таблетка', '1/2 таблетки']],
+])('in the language "%s" it counts what was taken as the app does', async (language, strength, amounts) => {
+  const taken = ['1', '1.50', '5', '21', '1/2', ''].map((dosage) => ({
+    value: 'Pill 2.5mg',
+    effectiveness: '1',
+    dosage,
+    dosage_units: 'tablets',
+  }));
+  const account = await accountWith({ ...pain, alleviating_factor: taken });
+  const call = account.server.caller((await account.server.logIn(account)).token, language);
+  const { link } = await generate(call, { pain_details: ['alleviating_factor'] });
+  const text = (await read(account.server, link)).replace(/\s+/g, ' ');
+  expect(text).toContain(
+    [...amounts.map((amount) => `Pill ${strength} (${amount})`), `Pill ${strength}`].join(', '),
+  );
 });
 
 test('it speaks the language of the call, and loses nothing of a long note in any script', async () => {

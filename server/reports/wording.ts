@@ -1,6 +1,7 @@
 import type { Phrase } from '@/core/catalogs/phrases/en';
 import { shared } from '@/core/catalogs/shared';
 import { MILLISECONDS_IN_DAY } from '@/core/dates/clock';
+import { decimalMarkOf, withMark } from '@/core/decimals';
 import { de as deNames } from '@/modules/Fields/fieldNames/de';
 import { en as enNames } from '@/modules/Fields/fieldNames/en';
 import { es as esNames } from '@/modules/Fields/fieldNames/es';
@@ -41,12 +42,15 @@ const tables: Readonly<Record<ServerLanguage, { names: Table; meds: Table; repor
 export function wordingOf(language: ServerLanguage) {
   const { names, meds, report } = tables[language];
   const dates = new Intl.DateTimeFormat(language, { dateStyle: 'long', timeZone: 'UTC' });
+  const fullDates = new Intl.DateTimeFormat(language, { dateStyle: 'full', timeZone: 'UTC' });
   const times = new Intl.DateTimeFormat(language, {
     dateStyle: 'full',
     timeStyle: 'short',
     hourCycle: language === 'en' ? 'h12' : 'h23',
     timeZone: 'UTC',
   });
+  const plurals = new Intl.PluralRules(language);
+  const decimalMark = decimalMarkOf(language);
   const find = (table: Table, key: string) => (Object.hasOwn(table, key) ? table[key] : undefined);
   const phrase = (name: Phrase) => shared(name, language === 'zh-hans' ? 'zh-rCN' : language);
   return {
@@ -55,13 +59,22 @@ export function wordingOf(language: ServerLanguage) {
     phrase,
     app: (key: keyof typeof enReport) => (report[key] ?? enReport[key]).trim(),
     builtInValue: (name: string) => find(names, name) ?? name,
-    dosageUnit: (unit: string) => find(meds, `constants_dosage_${unit.toLowerCase()}_plural`) ?? unit,
+    /** The amount can be any text, such as "1/2". */
+    dosage: (amount: string, unit: string) => {
+      const count = `constants_dosage_${unit.toLowerCase()}_count`;
+      const form = plurals.select(Number(amount));
+      const text = find(meds, `${count}_${form}`) ?? find(meds, `${count}_other`) ?? `{0} ${unit}`;
+      return text.replace('{0}', () => amount);
+    },
     list: (items: readonly string[]) => items.join(phrase('list_separator')),
     number: (value: number, options?: Intl.NumberFormatOptions) =>
       value.toLocaleString(language, { maximumFractionDigits: 1, ...options }),
+    /** A text that holds numbers, with the language's decimal mark. */
+    decimals: (text: string) => withMark(text, decimalMark),
     day: (day: number) => dates.format(day * MILLISECONDS_IN_DAY),
     days: (first: number, last: number) =>
       dates.formatRange(first * MILLISECONDS_IN_DAY, last * MILLISECONDS_IN_DAY),
+    fullDate: (reading: number) => fullDates.format(reading),
     reading: (reading: number) => times.format(reading),
   };
 }
