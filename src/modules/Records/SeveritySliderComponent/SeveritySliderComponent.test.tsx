@@ -7,8 +7,8 @@ import { emptyPainRecord } from '../actions';
 import { setCurrentTime } from '../editing';
 import { SeveritySliderComponent } from './SeveritySliderComponent';
 
-test('a time that was chosen today is named by its date tomorrow', async () => {
-  jest.useFakeTimers({ now: new Date('2024-03-14T20:00') });
+test('a time that stays is named as it recedes: now, later as of today, and tomorrow by its date', async () => {
+  jest.useFakeTimers({ now: new Date('2024-03-14T10:00') });
   const store = exampleStore();
   await store.dispatch(emptyPainRecord());
   store.dispatch(setCurrentTime(new Date('2024-03-14T10:00').getTime()));
@@ -17,6 +17,9 @@ test('a time that was chosen today is named by its date tomorrow', async () => {
       <SeveritySliderComponent />
     </Provider>,
   );
+  screen.getByText(/right now/);
+  jest.setSystemTime(new Date('2024-03-14T12:00'));
+  await act(comeToForeground);
   screen.getByText('today');
   jest.setSystemTime(new Date('2024-03-15T07:00'));
   await act(comeToForeground);

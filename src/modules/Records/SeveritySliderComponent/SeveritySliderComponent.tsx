@@ -1,6 +1,6 @@
 import { useRef } from 'react';
 import { View } from 'react-native';
-import { clockReading, dayOf } from '@/core/dates/clock';
+import { minuteOf } from '@/core/dates/clock';
 import { trackTimeChange } from '@/core/reporting/tracking';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import { useClock } from '@/core/useClock';
@@ -82,8 +82,8 @@ export function SeveritySliderComponent({ sliding, onSliderTouched, showCTA }: P
 }
 
 function Question({ recordTime }: { readonly recordTime?: number }) {
-  // Tomorrow the same time is no longer today's.
-  useClock((now) => dayOf(clockReading(now)));
+  // In a while the same time is no longer now, and tomorrow no longer today's.
+  useClock(minuteOf);
   const { day, key } = painQuestion(recordTime, Date.now());
   const text = Records.text(key);
   const days = {
