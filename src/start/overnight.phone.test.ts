@@ -32,6 +32,34 @@ test('a pain that was written in the evening and is saved the next morning is of
   expect(new Date(saved!.recordTime).getDate()).toBe(14);
 });
 
+/** The reminder "How is your pain?" is tapped, and brings the app back. */
+async function tapReminderAt(app: RunningApp, time: string) {
+  await app.emit('appStateDidChange', { app_state: 'background' });
+  jest.setSystemTime(new Date(time));
+  const request = { identifier: 'reminder-1', content: { title: 'How is your pain?', dataString: '{}' } };
+  await app.emit('onDidReceiveNotificationResponse', { notification: { date: Date.now(), request } });
+  await app.emit('appStateDidChange', { app_state: 'active' });
+  await app.wait(1000);
+}
+
+test('a reminder leads on into a pain of the same day, and leaves that of the day before alone', async () => {
+  const app = await launchAt('2024-03-14T14:00');
+  await app.press(/Add pain record/i);
+  await writeNote(app);
+  await tapReminderAt(app, '2024-03-14T15:00');
+  app.screen.getByDisplayValue('By the sea');
+  await tapReminderAt(app, '2024-03-15T07:00');
+  await app.press(/Save and close/i);
+  await app.see('Pain record saved successfully');
+  await app.press(/Save record and close/i);
+  await app.wait(1000);
+  const { list } = (await app.getStore()).getState().records;
+  expect(list.map(({ note, recordTime }) => [note, new Date(recordTime).getDate()])).toEqual([
+    ['By the sea', 14],
+    ['', 15],
+  ]);
+});
+
 test('a reflection that nobody has begun asks about the day of the return, and once begun it names its day', async () => {
   const app = await launchAt('2024-03-14T20:00');
   const { rootNavigation } = jest.requireActual('@/core/navigation/rootNavigation');

@@ -56,6 +56,16 @@ test('a day that hurt from morning to night stays that day after a flight, also 
   expect(dayText(ownDay(diary().list.at(-1)!))).toBe('2024-03-14');
 });
 
+test.each([
+  ['of now stays one of now', undefined],
+  ['keeps a time that was chosen', Date.parse('2024-03-14T12:00Z')],
+])('once a clock that was days ahead is put right, a new record %s', (_what, chosen) => {
+  const { dispatch, diary } = write('record', emptyPainRecord);
+  if (chosen) dispatch(setCurrentTime(chosen));
+  jest.setSystemTime(Date.parse('2024-03-10T12:00Z'));
+  expect(draftsOf(diary().begun).record).toMatchObject({ note: 'x', recordTime: chosen });
+});
+
 test('an editor in which nothing was changed is not opened again', () => {
   const { dispatch, diary } = exampleDevice([record]);
   void dispatch(setRecordToEdit(record));

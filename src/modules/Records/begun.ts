@@ -1,5 +1,7 @@
+import { clockReading, dayOf } from '@/core/dates/clock';
 import type { AppAction } from '@/core/store/types';
 import { hasChanges, timeOf } from './applyEdits';
+import { ownDay } from './joinReflections';
 import type { DailyReflectionDraft, PainRecordDraft, RecordDraft, RecordsState } from './model';
 import { bufferTime } from './times';
 
@@ -50,8 +52,17 @@ export function keepsShownTime(draft: RecordDraft): boolean {
 
 function toBuffer<Draft extends RecordDraft>(begun: Draft): Draft {
   const { recordTime } = begun;
-  if (recordTime === undefined || !keepsShownTime(begun)) return begun;
-  return { ...begun, recordTime: bufferTime({ ...begun, recordTime }) };
+  if (recordTime === undefined) return begun;
+  if (keepsShownTime(begun)) return { ...begun, recordTime: bufferTime({ ...begun, recordTime }) };
+  // A time ahead that nobody chose comes from a clock that was wrong.
+  return begun.time_set || recordTime <= Date.now() ? begun : { ...begun, recordTime: undefined };
+}
+
+/** The time of the pain that is being written, if that is on another day. Without a chosen time it is the last change's. */
+export function timeOnAnotherDay({ record }: Drafts, now: number): number | undefined {
+  if (record?.recordTime === undefined || !hasChanges(record)) return undefined;
+  const { recordTime, timeOffset } = record;
+  return ownDay({ recordTime, timeOffset }) === dayOf(clockReading(now)) ? undefined : recordTime;
 }
 
 /** What was being written when the screens closed, for the buffers. Editors in which nothing was done don't count. */

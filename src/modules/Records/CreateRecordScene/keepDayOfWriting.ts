@@ -1,7 +1,5 @@
-import { clockReading, dayOf } from '@/core/dates/clock';
 import type { AppThunk } from '@/core/store/types';
-import { isEmpty } from '../entries';
-import { ownDay } from '../joinReflections';
+import { timeOnAnotherDay } from '../begun';
 
 /**
  * Gives a record that was written on an earlier day the time of its last change. One without a chosen time is of the
@@ -11,9 +9,11 @@ export function keepDayOfWriting(): AppThunk {
   return (dispatch, getState, { now }) => {
     const { current, begun } = getState().records;
     const { record } = current;
-    if (!record || isEmpty(record) || record.recordTime !== undefined || !begun.record) return;
-    const { recordTime, timeOffset } = begun.record;
-    if (recordTime === undefined || ownDay({ recordTime, timeOffset }) === dayOf(clockReading(now()))) return;
+    const time = now();
+    const recordTime = timeOnAnotherDay(begun, time);
+    if (!record || record.recordTime !== undefined || recordTime === undefined) return;
+    // The clock was ahead when it was written.
+    if (recordTime > time) return;
     dispatch({ type: 'PREPARE_NEW_RECORD', payload: { record: { ...record, recordTime } } });
   };
 }

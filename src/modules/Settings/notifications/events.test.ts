@@ -11,7 +11,7 @@ const report = { urlToOpen: 'brv://report/abc', title: 'Report ready', 'gcm.mess
 function handlerAt(hour: number, entries: readonly DiaryRecord[] = []) {
   const links: string[] = [];
   const handle = notificationHandler({
-    getEntries: async () => entries,
+    getDiary: async () => ({ list: entries, begun: {} }),
     followLink: async (link) => void links.push(link),
     now: () => new Date(2024, 4, 15, hour).getTime(),
   });

@@ -1,9 +1,11 @@
 import { dayOf, dayText } from '@/core/dates/clock';
+import { leaveOpenEditors } from '@/core/navigation/openEditors';
 import { crashReporter } from '@/core/reporting/crashReporter';
 import { trackNotificationPressed, trackStartRecordCreation } from '@/core/reporting/tracking';
 import { runAfterStart } from '@/core/startTasks';
+import { timeOnAnotherDay } from '@/modules/Records/begun';
 import { findReflection } from '@/modules/Records/entries';
-import type { DiaryRecord } from '@/modules/Records/model';
+import type { DiaryRecord, RecordsState } from '@/modules/Records/model';
 import { reflectionDay } from '@/modules/Records/times';
 import type { NotificationEvent } from '@/platform/NotificationService';
 import { Alert } from '@/shared/components';
@@ -11,7 +13,7 @@ import { Settings } from '../texts';
 import { reflectionDue } from './plan';
 
 export interface Surroundings {
-  readonly getEntries: () => Promise<readonly DiaryRecord[]>;
+  readonly getDiary: () => Promise<Pick<RecordsState, 'list' | 'begun'>>;
   /** Opens a link, within the app if it is one of ours. */
   readonly followLink: (link: string) => Promise<void>;
   readonly now: () => number;
@@ -20,13 +22,16 @@ export interface Surroundings {
 const textOf = (value: unknown) => (typeof value === 'string' && value ? value : undefined);
 
 /** Makes the listener for taps and push messages. Whatever comes during the start waits for the first screen. */
-export function notificationHandler({ getEntries, followLink, now }: Surroundings) {
+export function notificationHandler({ getDiary, followLink, now }: Surroundings) {
   let lastMessageId: unknown;
 
   async function open({ data }: NotificationEvent, time: number): Promise<void> {
-    const entries = await getEntries();
+    const { list, begun } = await getDiary();
     trackNotificationPressed(textOf(data.title) ?? '');
-    const link = textOf(data.urlToOpen) ?? startEntry(dayToWrite(data.day, entries, time));
+    const link = textOf(data.urlToOpen) ?? startEntry(dayToWrite(data.day, list, time));
+    // The link would lead on into the open record, and today's answer replace that of another day.
+    const isOfAnotherDay = link === newRecordLink && timeOnAnotherDay(begun, time) !== undefined;
+    if (isOfAnotherDay && !(await leaveOpenEditors())) return;
     await followLink(link).catch(() => crashReporter.notify(`Device failed to open URL ${link}`));
   }
 
@@ -55,10 +60,12 @@ function dayToWrite(asked: unknown, entries: readonly DiaryRecord[], time: numbe
   return reflectionDue(entries)(time) ? reflectionDay(time) : undefined;
 }
 
+const newRecordLink = 'brv:///records/create';
+
 /** Counts the start of an entry and gives the link to its editor: without a day, that of a pain record. */
 function startEntry(reflectionDay: number | undefined): string {
   trackStartRecordCreation(reflectionDay === undefined ? 'PainRecord' : 'DailyReflection');
   return reflectionDay === undefined
-    ? 'brv:///records/create'
+    ? newRecordLink
     : `brv:///reflections/create?day=${dayText(reflectionDay)}`;
 }

@@ -29,8 +29,8 @@ export function configureNotifications(): void {
 
 /** Once per run, before the state is restored, so that no tap is missed. */
 export function listenToNotifications(followLink: Surroundings['followLink']): void {
-  const getEntries = async () => (await getStore()).getState().records.list;
-  notifications.listen(notificationHandler({ getEntries, followLink, now: () => Date.now() }));
+  const getDiary = async () => (await getStore()).getState().records;
+  notifications.listen(notificationHandler({ getDiary, followLink, now: () => Date.now() }));
   onNewPushToken(storePushToken);
 }
 
