@@ -87,6 +87,17 @@ test('typing goes on behind what a field and a note already hold, or replaces wh
   await page.mouse.up();
   await page.keyboard.type('1');
   expect(await duration.inputValue()).toBe('751');
+  // On a page that hangs, the next key comes right after the click.
+  await page.mouse.move(x + 100, y + 8);
+  await page.mouse.down();
+  void page.evaluate(() => {
+    const end = Date.now() + 500;
+    while (Date.now() < end);
+  });
+  await Promise.all([page.mouse.up(), page.keyboard.press('Home')]);
+  await page.evaluate(() => new Promise((done) => setTimeout(done)));
+  await page.keyboard.type('2');
+  expect(await duration.inputValue()).toBe('2751');
   await button(page, 'Save record and close').click();
 
   await openResults(page);

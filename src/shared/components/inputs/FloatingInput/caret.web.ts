@@ -29,7 +29,7 @@ function moveBehindText(field: Field): void {
 /** In pixels. A hand that clicks moves the mouse by less. */
 const dragDistance = 6;
 
-/** Ends with the next press, which selects on its own account. */
+/** Ends with the next press or key, which moves the caret on its own account. */
 let lastPress = new AbortController();
 
 function onMouseDown(event: MouseEvent<Field>): void {
@@ -47,9 +47,13 @@ function onMouseDown(event: MouseEvent<Field>): void {
       if (field === document.activeElement && (isClick || !isTextSelected(field))) moveBehindText(field);
     };
     settle();
-    // Browsers take back what was selected only after the click. On a busy device letters can come before this.
-    const text = field.value;
-    setTimeout(() => !signal.aborted && field.value === text && settle());
+    // Browsers take back what was selected only after the click. On a busy device a key can come before this.
+    const finish = () => {
+      settle();
+      lastPress.abort();
+    };
+    addEventListener('keydown', finish, { capture: true, signal });
+    setTimeout(() => !signal.aborted && finish());
   };
   // A press can slip off the field, which then gets no click.
   addEventListener('mouseup', onRelease, { once: true, capture: true, signal });
