@@ -45,8 +45,8 @@ const packageOf = { depcruise: 'dependency-cruiser', tsc: 'typescript' };
 function programOf(command) {
   if (command === 'node') return [process.execPath];
   if (command === 'npm') {
-    // It names the script of whoever runs us, which may be another package manager.
     const { npm_execpath: script } = process.env;
+    // Yarn and pnpm put their own script there.
     return script?.endsWith('npm-cli.js') ? [process.execPath, script] : ['npm'];
   }
   const folder = path.join(root, 'node_modules', packageOf[command] ?? command);

@@ -58,7 +58,10 @@ function toBuffer<Draft extends RecordDraft>(begun: Draft): Draft {
   return begun.time_set || recordTime <= Date.now() ? begun : { ...begun, recordTime: undefined };
 }
 
-/** The time of the pain that is being written, if that is on another day. Without a chosen time it is the last change's. */
+/**
+ * The time of the pain that is being written, if that is on another day. Without a chosen time it is that of the last
+ * change.
+ */
 export function timeOnAnotherDay({ record }: Drafts, now: number): number | undefined {
   if (record?.recordTime === undefined || !hasChanges(record)) return undefined;
   const { recordTime, timeOffset } = record;
