@@ -4,7 +4,7 @@ import { createSelector } from 'reselect';
 import { useAppSelector, useAppStore } from '@/core/store/hooks';
 import type { RootState } from '@/core/store/types';
 import { hasUnsentProfile } from '@/modules/Auth/hasUnsentData';
-import { baseColors, errorColor, Icon, Text, useThemeContext } from '@/shared/components';
+import { baseColors, errorColor, Icon, LiveRegion, Text, useThemeContext } from '@/shared/components';
 import { Feed } from './texts';
 
 const turnDuration = 4000;
@@ -78,9 +78,7 @@ export function SpokenSyncState() {
   );
   const key = failed ? 'records_card_sync_failed' : waits && 'records_card_sync_waiting';
   return (
-    <View aria-live="polite" style={styles.spoken}>
-      {key && <Text style={styles.tiny}>{Feed.text(key)}</Text>}
-    </View>
+    <LiveRegion style={styles.spoken}>{key && <Text style={styles.tiny}>{Feed.text(key)}</Text>}</LiveRegion>
   );
 }
 

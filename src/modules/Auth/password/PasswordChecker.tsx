@@ -1,7 +1,7 @@
 import { useEffect, useMemo, useState } from 'react';
 import { type StyleProp, StyleSheet, View, type ViewStyle } from 'react-native';
 import { formatString } from '@/core/catalogs/StringCatalog';
-import { baseColors, Collapsible, Icon, Text, useThemeContext } from '@/shared/components';
+import { baseColors, Collapsible, Icon, LiveRegion, Text, useThemeContext } from '@/shared/components';
 import { Auth } from '../texts';
 import { type Estimator, isAcceptable, isLongEnough, loadEstimator, type Strength } from './strength';
 
@@ -64,7 +64,7 @@ export function PasswordChecker({ password, onPasswordAcceptable, visible, style
             ))}
           </View>
         )}
-        <View aria-live="polite" style={[styles.panel, { backgroundColor: colors.navItemActive }]}>
+        <LiveRegion style={[styles.panel, { backgroundColor: colors.navItemActive }]}>
           {score !== 0 && (
             <Verdict
               mark={levels[score].mark}
@@ -79,7 +79,7 @@ export function PasswordChecker({ password, onPasswordAcceptable, visible, style
             mark={isLongEnough(password) ? marks.good : marks.bad}
             text={Auth.text('password_checker_at_least_8_chars')}
           />
-        </View>
+        </LiveRegion>
       </Collapsible>
     </View>
   );

@@ -9,7 +9,16 @@ import type { IntroMedication } from '@/modules/IntroState/model';
 import { Meds } from '@/modules/Meds/texts';
 import { defaultStrengthUnit, getStrengthUnits } from '@/modules/Meds/units';
 import { ingredientsOf } from '@/modules/MedsEditor/ingredients';
-import { Button, Icon, ModalPicker, NumberField, Text, Toast, useThemeContext } from '@/shared/components';
+import {
+  Button,
+  Icon,
+  LiveRegion,
+  ModalPicker,
+  NumberField,
+  Text,
+  Toast,
+  useThemeContext,
+} from '@/shared/components';
 
 interface TypedStrength {
   /** By the place of the ingredient. */
@@ -104,11 +113,13 @@ export function OwnStrength({ medication, onRefused }: Props) {
           </View>
         </View>
       ))}
-      {unclearError && (
-        <Text small white role="alert" style={styles.line}>
-          {unclearError}
-        </Text>
-      )}
+      <LiveRegion>
+        {unclearError && (
+          <Text small white style={styles.line}>
+            {unclearError}
+          </Text>
+        )}
+      </LiveRegion>
       <Button
         primary={isFilled}
         outlined={!isFilled}

@@ -12,6 +12,7 @@ import {
   type FloatingInputHandle,
   Header,
   HeaderIcon,
+  LiveRegion,
   Spinner,
   Text,
   TextTooltip,
@@ -102,11 +103,15 @@ export function CatalogSearch(props: Props) {
             onChangeText={changeText}
           />
           {isSearched && busy && <Spinner style={styles.spinner} />}
-          {isSearched && !busy && (
-            <>
-              <Text medium textSecondary aria-live="polite" style={styles.verdict}>
+          <LiveRegion>
+            {isSearched && !busy && (
+              <Text medium textSecondary style={styles.verdict}>
                 {verdict()}
               </Text>
+            )}
+          </LiveRegion>
+          {isSearched && !busy && (
+            <>
               {rows.map((row, index) => (
                 <Result key={index} {...row} />
               ))}

@@ -1,5 +1,5 @@
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
-import { CardItemWide, Text, ThemedSwitch } from '@/shared/components';
+import { CardItemWide, LiveRegion, Text, ThemedSwitch } from '@/shared/components';
 import { switchReportCrash, switchReportUsage } from '../actions';
 import { Settings } from '../texts';
 import { SectionLabel, SettingsSceneRow } from './SettingsSceneRow';
@@ -14,13 +14,13 @@ export function PrivacySection() {
   return (
     <>
       <SectionLabel text={Settings.text('settings_privacy_header')} />
-      {privacy_changed && (
-        <CardItemWide noTitle>
-          <Text center role="alert">
-            {Settings.text('settings_privacy_restart_android_required')}
-          </Text>
-        </CardItemWide>
-      )}
+      <LiveRegion>
+        {privacy_changed && (
+          <CardItemWide noTitle>
+            <Text center>{Settings.text('settings_privacy_restart_android_required')}</Text>
+          </CardItemWide>
+        )}
+      </LiveRegion>
       <SwitchRow
         title={Settings.text('settings_privacy_usage_reporting')}
         checked={report_usage}

@@ -2,6 +2,7 @@ import { type PropsWithChildren, useState } from 'react';
 import { ActivityIndicator, type StyleProp, StyleSheet, Text, type TextStyle, View } from 'react-native';
 import { phrase } from '@/core/catalogs/phrase';
 import { designConstants } from '@/core/designConstants';
+import { LiveRegion } from '../status/LiveRegion';
 import { ModalLayer } from './ModalLayer';
 
 interface Props extends PropsWithChildren {
@@ -44,12 +45,12 @@ function SpinnerWithText({
 }: Omit<Props, 'visible' | 'cancelable'>) {
   if (children) return children;
   return (
-    <View role="status" aria-live="polite" style={styles.content}>
+    <LiveRegion role="status" style={styles.content}>
       <ActivityIndicator color={color} size={size} aria-label={phrase('Loading...')} />
       <View style={styles.belowCentre}>
         <Text style={[styles.text, textStyle]}>{textContent}</Text>
       </View>
-    </View>
+    </LiveRegion>
   );
 }
 

@@ -2,6 +2,7 @@ import { useEffect, useState, useSyncExternalStore } from 'react';
 import { KeyboardAvoidingView, StyleSheet, Text, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { designConstants } from '@/core/designConstants';
+import { LiveRegion } from '../status/LiveRegion';
 import { baseColors } from '../theme';
 import { ObservableList } from './ObservableList';
 import { toasts } from './Toast';
@@ -27,13 +28,13 @@ export function ToastLayer() {
   const { bottom } = useSafeAreaInsets();
   return (
     <KeyboardAvoidingView behavior="padding" style={styles.layer}>
-      <View aria-live="polite">
+      <LiveRegion>
         {isTop && toast && (
           <View style={[styles.toast, { marginBottom: bottom + footer.buttonContainerHeight }]}>
             <Text style={styles.text}>{toast.text}</Text>
           </View>
         )}
-      </View>
+      </LiveRegion>
     </KeyboardAvoidingView>
   );
 }

@@ -23,3 +23,8 @@ test.each<[TextProps, object]>([
   await renderPart(<Text {...props}>diary</Text>);
   expect(StyleSheet.flatten(screen.getByText('diary').props.style)).toMatchObject(look);
 });
+
+test('a text that is to be told when it changes is so under Android’s name, too', async () => {
+  await renderPart(<Text aria-live="polite">1 record</Text>);
+  expect(screen.getByText('1 record').props).toMatchObject({ accessibilityLiveRegion: 'polite' });
+});

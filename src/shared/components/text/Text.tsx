@@ -60,7 +60,10 @@ function lastSet<Table extends object>(table: Table, props: Partial<Record<keyof
 export function Text(props: TextProps) {
   const theme = useThemeContext();
   const { colors } = theme;
-  const rest = omit(props, flags);
+  const live = props['aria-live'];
+  // On Android, React Native's own text knows only this name.
+  const liveRegion = live && { accessibilityLiveRegion: live === 'off' ? ('none' as const) : live };
+  const rest = { ...liveRegion, ...omit(props, flags) };
 
   if (props.headerTitle) {
     return (

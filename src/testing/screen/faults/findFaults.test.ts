@@ -31,6 +31,8 @@ test.each<[fault: string | RegExp, ...views: ViewNode[]]>([
     /^\d+ high instead of 60: "Save"/,
     view({}, view({}, button({ height: undefined, minHeight: 60, flexGrow: 1 }))),
   ],
+  [/^its changes are never told: "Saved"/, view({ accessibilityLiveRegion: 'polite' }, text('Saved'))],
+  [/^its changes are never told: "Pain"/, button({ role: 'slider', accessibilityLabel: 'Pain' })],
 ])('%s', async (expected, ...views) => {
   const screen = new Screen({ width: 360, height: 740, fontScale: 1 }, await loadLayOut());
   screen.render([view({ flex: 1, alignItems: 'flex-start' }, ...views)]);

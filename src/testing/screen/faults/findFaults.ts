@@ -1,9 +1,11 @@
 import type { Screen } from '../Screen';
 import { controlFaults } from './controlFaults';
 import { oldLayoutFaults } from './oldLayoutFaults';
+import { silentFaults } from './silentFaults';
 import { textFaults } from './textFaults';
 
-/** What keeps a user from reading or pressing something on the screen that is shown. */
+/** What keeps a user from reading, hearing or pressing something on the screen that is shown. */
 export function findFaults(screen: Screen): string[] {
-  return [...new Set([...textFaults(screen), ...controlFaults(screen), ...oldLayoutFaults(screen)])];
+  const finders = [textFaults, controlFaults, oldLayoutFaults, silentFaults];
+  return [...new Set(finders.flatMap((find) => find(screen)))];
 }

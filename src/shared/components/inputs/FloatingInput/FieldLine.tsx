@@ -1,4 +1,4 @@
-import { View } from 'react-native';
+import { LiveRegion } from '../../status/LiveRegion';
 import { Text } from '../../text/Text';
 import { fieldStyles } from './fieldStyles';
 
@@ -11,7 +11,7 @@ interface Props {
 /** The line under the box: what is wrong, or else a hint. */
 export function FieldLine({ error, hint }: Props) {
   return (
-    <View aria-live="polite" style={fieldStyles.line}>
+    <LiveRegion style={fieldStyles.line}>
       {typeof error === 'string' ? (
         <Text small red style={fieldStyles.lineText}>
           {error}
@@ -24,6 +24,6 @@ export function FieldLine({ error, hint }: Props) {
           </Text>
         )
       )}
-    </View>
+    </LiveRegion>
   );
 }
