@@ -1,6 +1,6 @@
 import type { Page } from 'playwright-core';
 import type { PainRecord } from '../src/modules/Records/model';
-import { newDevice, openApp, passOnboarding } from './support/app';
+import { newDevice, openApp, passOnboarding, touchable } from './support/app';
 
 const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name });
 const checkbox = (page: Page, name: string) => page.getByRole('checkbox', { name, exact: true });
@@ -119,4 +119,53 @@ test('leaving the overlay picker with the back button marks the calendar anew', 
   await page.getByRole('heading', { name: 'Overlays', exact: true }).waitFor({ state: 'detached' });
   await markedDays(4);
   await page.frameLocator('iframe[title="Calendar"]').getByText('Location: Head').waitFor();
+});
+
+/** What the Tab key stops at on its way through the page, although something else lies over it. */
+async function coveredStops(page: Page): Promise<string[]> {
+  const covered: string[] = [];
+  const seen = await page.evaluateHandle(() => new Set<Element>());
+  await touchable(page);
+  for (;;) {
+    await page.keyboard.press('Tab');
+    const stop = await page.evaluate((known) => {
+      const focused = document.activeElement!;
+      if (known.has(focused)) return undefined;
+      known.add(focused);
+      focused.scrollIntoView({ block: 'nearest', inline: 'nearest', behavior: 'instant' });
+      const { x, y, width, height } = focused.getBoundingClientRect();
+      const found = document.elementFromPoint(x + width / 2, y + height / 2);
+      const isCovered = !found || !(focused.contains(found) || found.contains(focused));
+      return { isCovered, name: focused.ariaLabel ?? focused.textContent };
+    }, seen);
+    if (!stop) return covered;
+    if (stop.isCovered) covered.push(stop.name);
+  }
+}
+
+test('keys reach nothing that is covered, and each tab comes back as it was left', async () => {
+  const page = await openInsights();
+  expect(await coveredStops(page)).toEqual([]);
+  await page.getByRole('tab', { name: 'Calendar' }).press('Enter');
+  const chart = page.locator('iframe[title="Calendar"]');
+  await chart.contentFrame().getByText('Location: Head').waitFor();
+  await chart
+    .contentFrame()
+    .locator('body')
+    .evaluate((body) => body.setAttribute('title', 'The same page'));
+  await button(page, 'Filter Records').press('Enter');
+  await button(page, 'Timing').press('Enter');
+  await button(page, /^All/).first().press('Enter');
+  await page.getByRole('radio', { name: 'Greater Than' }).press('Enter');
+  const duration = page.getByRole('textbox', { name: 'Duration' });
+  await duration.pressSequentially('1.25');
+  expect(await coveredStops(page)).toEqual([]);
+
+  await page.evaluate(() =>
+    brelvio.navigation.navigate('home', { screen: 'tab', params: { screen: 'main' } } as never),
+  );
+  expect(await coveredStops(page)).toEqual([]);
+  await page.getByRole('tab', { name: 'Results' }).press('Enter');
+  expect(await duration.inputValue()).toBe('1.25');
+  expect(await chart.contentFrame().locator('body').getAttribute('title')).toBe('The same page');
 });

@@ -4,7 +4,7 @@ import { useAppSelector } from '@/core/store/hooks';
 import { FilterBottomBar } from '@/modules/Filter/FilterPanel/FilterBottomBar';
 import { useFilterPanel } from '@/modules/Filter/FilterPanel/useFilterPanel';
 import { Records } from '@/modules/Records/texts';
-import { Container, Header, HeaderIcon, Text } from '@/shared/components';
+import { Container, Header, HeaderIcon, InertView, Text } from '@/shared/components';
 import { ResultsTabView } from './ResultsTabView';
 
 export function ResultsWrapperContainer({ route }: ScreenProps) {
@@ -26,13 +26,13 @@ export function ResultsWrapperContainer({ route }: ScreenProps) {
         </Header>
       )}
       <View style={styles.body}>
-        <View aria-hidden={filterOpened} style={styles.body}>
+        <InertView inert={filterOpened} style={styles.body}>
           <ResultsTabView
             initialTab={route.params?.initialTab}
             timestampInitialTab={route.params?.timestamp}
             onFilterPress={onFilterPress}
           />
-        </View>
+        </InertView>
         <FilterBottomBar filterOpened={filterOpened} onFilterPress={onFilterPress} />
       </View>
     </Container>

@@ -3,9 +3,9 @@ import {
   type BottomTabScreenProps,
   createBottomTabNavigator,
 } from '@react-navigation/bottom-tabs';
-import type { ParamListBase } from '@react-navigation/native';
-import { useMemo, useState } from 'react';
-import { StyleSheet, useWindowDimensions, View } from 'react-native';
+import { type ParamListBase, useIsFocused } from '@react-navigation/native';
+import { type PropsWithChildren, useMemo, useState } from 'react';
+import { Platform, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { BottomTabBarContext } from '@/core/navigation/BottomTabBarContext';
 import { navigators, type RouteName, screenOf } from '@/core/navigation/screens';
@@ -15,7 +15,7 @@ import type { AppDispatch } from '@/core/store/types';
 import { useConnection } from '@/core/useConnection';
 import { stopShowingDay } from '@/modules/Filter/actions';
 import { selectHasGuideRight } from '@/modules/PainGuide/access';
-import { Text, Toast, useThemeContext } from '@/shared/components';
+import { InertView, Text, Toast, useThemeContext } from '@/shared/components';
 import { Navigator } from '../texts';
 import { TabIcon } from './TabIcon';
 
@@ -72,6 +72,15 @@ function listenersOf(tab: TabRoute, isConnected: boolean, dispatch: AppDispatch)
   });
 }
 
+/** In browsers the tabs that aren't shown stay on the page, beneath the one that is. */
+function TabInBrowser({ children }: PropsWithChildren) {
+  return (
+    <InertView inert={!useIsFocused()} style={styles.tab}>
+      {children}
+    </InertView>
+  );
+}
+
 export function TabNavigator() {
   const { colors } = useThemeContext();
   const { bottom } = useSafeAreaInsets();
@@ -108,6 +117,9 @@ export function TabNavigator() {
   return (
     <BottomTabBarContext value={tabBar}>
       <Tab.Navigator
+        screenLayout={
+          Platform.OS === 'web' ? ({ children }) => <TabInBrowser>{children}</TabInBrowser> : undefined
+        }
         screenOptions={{
           headerShown: false,
           tabBarLabelPosition: 'below-icon',
@@ -134,6 +146,7 @@ export function TabNavigator() {
 }
 
 const styles = StyleSheet.create({
+  tab: { flex: 1 },
   icon: { width: 60, height: 32 },
   pill: { width: 60, height: 32, borderRadius: 16, alignItems: 'center', justifyContent: 'center' },
   // A long label needs the tab's padding too.

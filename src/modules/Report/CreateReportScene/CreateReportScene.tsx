@@ -18,6 +18,7 @@ import {
   HeaderButtons,
   HeaderIcon,
   Icon,
+  InertView,
   LoadingOverlay,
   Text,
   toSentenceCase,
@@ -72,13 +73,13 @@ export function CreateReportScene({ navigation }: ScreenProps) {
         )}
       </Header>
       <View style={styles.body}>
-        <View aria-hidden={filterOpened} style={styles.body}>
+        <InertView inert={filterOpened} style={styles.body}>
           <DateRange onFilterPress={() => toggleFilter('count')} />
           <View style={styles.body}>
             <ReportDrawer />
           </View>
           {!isTablet && !filterOpened && <FooterButton {...generateButton} />}
-        </View>
+        </InertView>
         <FilterBottomBar filterOpened={filterOpened} onFilterPress={onFilterPress} />
       </View>
       <LoadingOverlay visible={loading} textContent={Report.text('create_report_loading_text')} />

@@ -1,6 +1,7 @@
-import { Platform, StyleSheet, Switch, View } from 'react-native';
+import { Platform, StyleSheet, Switch } from 'react-native';
 import { designConstants } from '@/core/designConstants';
 import { TouchableNative } from '../buttons/TouchableNative';
+import { InertView } from '../layout/InertView';
 import { useThemeContext } from '../theme';
 
 interface Props {
@@ -8,11 +9,6 @@ interface Props {
   readonly disabled?: boolean;
   readonly onValueChange?: (value: boolean) => void;
   readonly accessibilityLabel?: string;
-}
-
-/** Keeps the keyboard's focus off the browser's own checkbox. Firefox would lay a white box over a disabled one. */
-function makeInert(element: object | null): void {
-  if (element && Platform.OS === 'web') Object.assign(element, { inert: true });
 }
 
 /**
@@ -23,7 +19,8 @@ export function ThemedSwitch({ value = false, disabled, onValueChange, accessibi
   const { colors } = useThemeContext();
   const thumb = disabled ? colors.lightGray : value ? colors.buttonBlue : colors.whiteBackground;
   const picture = (
-    <View ref={makeInert} aria-hidden style={styles.picture}>
+    // Keeps the keyboard's focus off the browser's own checkbox. Firefox would lay a white box over a disabled one.
+    <InertView inert style={styles.picture}>
       <Switch
         value={value}
         thumbColor={thumb}
@@ -31,7 +28,7 @@ export function ThemedSwitch({ value = false, disabled, onValueChange, accessibi
         {...{ activeThumbColor: thumb }}
         disabled={disabled && Platform.OS !== 'web'}
       />
-    </View>
+    </InertView>
   );
   if (!onValueChange) return picture;
   return (
