@@ -32,11 +32,25 @@ test('a pain that was written in the evening and is saved the next morning is of
   expect(new Date(saved!.recordTime).getDate()).toBe(14);
 });
 
-/** The reminder "How is your pain?" is tapped, and brings the app back. */
-async function tapReminderAt(app: RunningApp, time: string) {
+test('a pain without a chosen time shows the start with which it is stored', async () => {
+  const app = await launchAt('2024-03-14T15:30');
+  await app.press(/Add pain record/i);
+  await app.press(/How long/);
+  await app.see('3:30 PM');
+  await app.press(/Constant/, 'checkbox');
+  await comeBackAt(app, '2024-03-14T18:00');
+  await app.see('6:00 PM');
+  await app.press(/Save record and close/i);
+  await app.see('Pain record saved successfully');
+  const [saved] = (await app.getStore()).getState().records.list;
+  expect(new Date(saved!.recordTime).getHours()).toBe(18);
+});
+
+/** A reminder is tapped, and brings the app back. That of an evening asks for the day, the others for the pain. */
+async function tapReminderAt(app: RunningApp, time: string, day?: string) {
   await app.emit('appStateDidChange', { app_state: 'background' });
   jest.setSystemTime(new Date(time));
-  const request = { identifier: 'reminder-1', content: { title: 'How is your pain?', dataString: '{}' } };
+  const request = { identifier: 'reminder-1', content: { dataString: JSON.stringify({ day }) } };
   await app.emit('onDidReceiveNotificationResponse', { notification: { date: Date.now(), request } });
   await app.emit('appStateDidChange', { app_state: 'active' });
   await app.wait(1000);
@@ -69,4 +83,21 @@ test('a reflection that nobody has begun asks about the day of the return, and o
   await writeNote(app);
   await comeBackAt(app, '2024-03-16T20:00');
   await app.see('Mar 15, 2024');
+});
+
+test('after a reflection that waited for the next evening’s reminder, one pain record opens, not two', async () => {
+  const app = await launchAt('2024-03-14T20:00');
+  const { getCurrentScreen, rootNavigation } = jest.requireActual('@/core/navigation/rootNavigation');
+  await app.act(async () => rootNavigation.navigate('common', { screen: 'createReflection' }));
+  await writeNote(app);
+  await tapReminderAt(app, '2024-03-15T20:01', '2024-03-15');
+  await app.press(/Save and close/i);
+  await app.wait(1000);
+  await writeNote(app);
+  for (const next of ['createRecord', 'main']) {
+    await app.press(/Save record and close/i);
+    await app.wait(1000);
+    expect(getCurrentScreen()).toBe(next);
+  }
+  expect((await app.getStore()).getState().records.list).toHaveLength(3);
 });

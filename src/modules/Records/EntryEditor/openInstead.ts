@@ -4,12 +4,13 @@ import { trackStartRecordCreation } from '@/core/reporting/tracking';
 
 export type NextScreen = 'createRecord' | 'createReflection' | 'notifications';
 
-/** Puts another screen in the editor's place: leaving it leads to where the editor was opened. */
+/**
+ * Puts another screen in the editor's place: leaving it leads to where the editor was opened. One that is open below
+ * comes back instead.
+ */
 export function openInstead(navigation: ScreenProps['navigation'], screen: NextScreen): void {
   if (screen !== 'notifications')
     trackStartRecordCreation(screen === 'createRecord' ? 'PainRecord' : 'DailyReflection');
   const isNeighbour = navigation.getState()?.routeNames.includes(screen);
-  navigation.dispatch(
-    isNeighbour ? StackActions.replace(screen) : StackActions.replace('common', { screen }),
-  );
+  navigation.dispatch(isNeighbour ? StackActions.popTo(screen) : StackActions.replace('common', { screen }));
 }

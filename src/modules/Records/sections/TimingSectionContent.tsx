@@ -1,8 +1,10 @@
 import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { shallowEqual } from 'react-redux';
+import { minuteOf } from '@/core/dates/clock';
 import { useAppDispatch, useAppSelector } from '@/core/store/hooks';
 import type { RootState } from '@/core/store/types';
+import { useClock } from '@/core/useClock';
 import {
   SectionBody,
   type SectionBodyProps,
@@ -47,6 +49,8 @@ export function TimingSectionContent({ expanded }: SectionBodyProps) {
   const dispatch = useAppDispatch();
   const { colors } = useThemeContext();
   const { recordTime, painType, seconds, unit, durationType } = useAppSelector(selectTiming, shallowEqual);
+  // Without a chosen time the pain begins when it is saved.
+  useClock(minuteOf);
   const start = recordTime ?? Date.now();
 
   const endAt = (time: number, part: 'date' | 'time') => {
