@@ -1,10 +1,12 @@
 import { NOT_LOGGED_IN } from '@/core/server/failures';
 import { sync } from '@/core/server/sync';
-import type { AppDispatch, RootState } from '@/core/store/types';
+import type { AppDispatch, AppThunk, RootState } from '@/core/store/types';
 import { addField, changeShow } from '@/modules/Fields/actions';
 import { setMode } from '@/modules/Filter/actions';
 import { addMedicationOfflineMeds, deleteMedicationOfflineMeds } from '@/modules/MedsEditor/actions';
 import { addTemporaryPainConditionInfo } from '@/modules/MedsEditor/conditionBuffer';
+import { selectPhotoFromProvider, updateMyProfile, uploadAvatar } from '@/modules/Profile/serverActions';
+import { retrieveQuestionnaires } from '@/modules/Questionnaires/actions';
 import { deleteRecord, emptyPainRecord, saveRecord } from '@/modules/Records/actions';
 import { items } from '@/platform/fakes/deviceItems';
 import { Alert, Toast } from '@/shared/components';
@@ -14,6 +16,7 @@ import { TestPhone } from '@/testing/server/TestPhone';
 import { TestServer } from '@/testing/server/TestServer';
 import { hasUnsentData } from './hasUnsentData';
 import { logout } from './logout';
+import { requestIsPasswordSet } from './userRecord';
 
 async function writeEntry(dispatch: AppDispatch) {
   await dispatch(emptyPainRecord());
@@ -247,3 +250,25 @@ test.each(['LOGOUT', 'SYNC_FAILED_LOGOUT', 'ACCOUNT_DELETED'] as const)(
     for (const slice of slices) expect(phone.state[slice]).toEqual(fresh[slice]);
   },
 );
+
+const picture = { url: 'picture', provider: 'google' };
+
+test.each<[string, () => AppThunk<Promise<unknown>>, object]>([
+  ['a list of questionnaires', retrieveQuestionnaires, [{ institution_id: '1', title: 'Clinic' }]],
+  ['a profile', updateMyProfile, { record_type: 'user_profile_record', content: { name: 'Ann' } }],
+  ['a user record', requestIsPasswordSet, { record_type: 'user_record', content: { password_set: true } }],
+  ['a new picture', () => uploadAvatar('picture'), picture],
+  ['a picture of a provider', () => selectPhotoFromProvider('google'), picture],
+])('%s that arrives in the moment of a logout is not stored', async (_what, ask, answer) => {
+  const user = { token: 'token', user_id: 7 };
+  for (let moment = 0; moment < 20; moment++) {
+    const { dispatch, getState } = exampleStore({ auth: { user } }, { client: async () => answer as never });
+    const asking = Promise.allSettled([dispatch(ask())]);
+    for (let passed = 0; passed < moment; passed++) await null;
+    dispatch({ type: 'LOGOUT' });
+    const stored = () => [getState().auth.user, getState().profile.content, getState().questionnaires];
+    const before = stored();
+    await asking;
+    expect(stored()).toEqual(before);
+  }
+});

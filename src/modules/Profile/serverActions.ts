@@ -101,6 +101,7 @@ const fetchCurrentProfile: AppThunk<Promise<ProfileRecord>> = async (dispatch, g
 
 export function updateMyProfile(): AppThunk<Promise<ProfileRecord>> {
   return async (dispatch, getState) => {
+    const session = dispatch(currentSession());
     const before = getState();
     const record = await dispatch(withRecovery(fetchCurrentProfile, 'GET_MY_PROFILE'));
     const { profile, meds } = getState();
@@ -111,7 +112,7 @@ export function updateMyProfile(): AppThunk<Promise<ProfileRecord>> {
       medications !== before.profile.content.medications ||
       meds.deleted !== before.meds.deleted;
     const content = isOvertaken ? { ...record.content, condition, medications } : record.content;
-    dispatch(receiveProfile({ ...record, content }));
+    session.dispatch(receiveProfile({ ...record, content }));
     return record;
   };
 }
@@ -129,8 +130,9 @@ export function setRated(occasion?: Occasion): AppThunk<Promise<void>> {
 
 export function uploadAvatar(image: string): AppThunk<Promise<{ readonly url: string }>> {
   return async (dispatch) => {
+    const session = dispatch(currentSession());
     const picture = await dispatch(callServer('syncUploadAvatarPost', { image }, 'UPLOAD_AVATAR'));
-    dispatch({ type: 'UPLOAD_AVATAR', payload: picture });
+    session.dispatch({ type: 'UPLOAD_AVATAR', payload: picture });
     return picture;
   };
 }
@@ -152,12 +154,13 @@ export function removePhoto(): AppThunk<Promise<void>> {
 export function selectPhotoFromProvider(provider: string, access_token?: string): AppThunk<Promise<void>> {
   return async (dispatch, getState) => {
     checkToken(getState());
+    const session = dispatch(currentSession());
     dispatch({ type: 'SELECT_PHOTO_FROM_PROVIDER_REQUEST' });
     const body = access_token ? { provider, access_token } : { provider, client_type: 'web' };
     try {
       const picture = await dispatch(request('syncUpdateAvatarFromProviderPost', body));
       const payload = { provider: picture.provider, url: picture.url, updated_at: picture.updated_at };
-      dispatch({ type: 'SELECT_PHOTO_FROM_PROVIDER_SUCCESS', payload });
+      session.dispatch({ type: 'SELECT_PHOTO_FROM_PROVIDER_SUCCESS', payload });
     } catch (failure) {
       dispatch({ type: 'SELECT_PHOTO_FROM_PROVIDER_FAILURE' });
       throw failure;

@@ -41,13 +41,14 @@ function storeList(questionnaires: readonly InstitutionQuestionnaires[]): Questi
 export function retrieveQuestionnaires(): AppThunk<Promise<void>> {
   return async (dispatch, getState, services) => {
     checkToken(getState());
+    const session = dispatch(currentSession());
     const lists = trafficOf(services);
     const number = ++lists.lastAsked;
     const questionnaires = await dispatch(request('questionnaireGetQuestionnairesPost', {}));
     // An overtaken list could show as due what has just been sent.
     if (number < lists.lastStored) return;
     lists.lastStored = number;
-    dispatch(storeList(questionnaires));
+    session.dispatch(storeList(questionnaires));
   };
 }
 
