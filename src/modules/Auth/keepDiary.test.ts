@@ -52,6 +52,20 @@ test('a whole diary goes into another account', async () => {
   expect(newPhone.state.profile.content.weight).toBe(70);
 });
 
+test('a built-in value that was hidden last goes into another account hidden', async () => {
+  const { server, one } = await twoPhones();
+  const { id } = one.state.fields.symptom.find((value) => value?.show)!;
+  const show = (isShown: boolean) => one.dispatch(changeShow('symptom', id, isShown));
+  show(false);
+  await user.syncFully(one);
+  show(true);
+  await leaveAccount(one);
+  show(false);
+  await one.signIn(await server.createAccount());
+  await user.syncFully(one);
+  expect(one.state.fields.symptom[id]?.show).toBe(0);
+});
+
 test('one that returns to its account doubles nothing, and leaves what was written there since', async () => {
   const { account, one, other, agree } = await twoPhones();
   await user.writeDiary(one);

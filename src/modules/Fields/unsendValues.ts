@@ -41,7 +41,9 @@ export function unsendValues(
     const [own, synced] = [lookOf(item), lookOnServer(copy)];
     const flag_updated = isOwn && own.name !== synced.name;
     const flag_update_show = own.show !== synced.show || own.position !== synced.position;
-    return flag_updated || flag_update_show ? { ...unsent, flag_updated, flag_update_show, synced } : item;
+    if (flag_updated || flag_update_show) return { ...unsent, flag_updated, flag_update_show, synced };
+    // What it remembers of an earlier change would speak against the next one.
+    return isPending(item) ? unsent : item;
   };
   return FIELDS_ALL.reduce((next, type) => {
     const sections = content[type];
