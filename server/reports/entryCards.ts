@@ -113,7 +113,8 @@ function painRows(entry: RecordContent, words: Wording): Row[] {
   const { pain_type, pain_duration, pain_duration_unit } = entry;
   const unit = units[pain_duration_unit as keyof typeof units] ?? units.Minutes;
   const length = (Number(pain_duration) || 0) / unit.seconds;
-  const lengthText = length && words.number(length, { style: 'unit', unit: unit.name, unitDisplay: 'long' });
+  const format = { style: 'unit', unit: unit.name, unitDisplay: 'long', maximumFractionDigits: 2 } as const;
+  const lengthText = length && words.number(length, format);
   return [
     [
       words.phrase('Type of Pain'),

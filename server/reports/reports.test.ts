@@ -140,9 +140,9 @@ test.each<[Partial<FilterCriteria>, string]>([
 });
 
 test('a pain record tells its type and its length', async () => {
-  const { call, server } = await accountWith({ ...aching, pain_duration_unit: 'Hours' });
+  const { call, server } = await accountWith({ ...aching, pain_duration: 4500, pain_duration_unit: 'Hours' });
   const { link } = await generate(call, { pain_details: ['notes'] });
-  expect(await read(server, link)).toMatch(/Type of Pain Constant\s+Duration 1\.5 hours\s+Notes aching/i);
+  expect(await read(server, link)).toMatch(/Type of Pain Constant\s+Duration 1\.25 hours\s+Notes aching/i);
 });
 
 test('a reflection and a pain that lasts all day have a date, but no time of day', async () => {
