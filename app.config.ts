@@ -9,10 +9,13 @@ const facebookAppId = process.env.BRV_FACEBOOK_APP_ID;
 const buildNumber = 3000;
 
 /** The web addresses that open the app instead of a page, as far as the build names them. */
-const linkHosts = new Set(
-  Object.entries(process.env).flatMap(([name, value]) =>
-    name.startsWith('BRV_LINKS_') && value ? [new URL(value).host] : [],
-  ),
+const linkAddresses = new Map(
+  Object.entries(process.env).flatMap(([name, value]) => {
+    if (!name.startsWith('BRV_LINKS_') || !value) return [];
+    const { host, pathname } = new URL(value);
+    // Beside that path, the host may have pages that no screen replaces, such as those of mailed links.
+    return [[host + pathname, { host, pathPrefix: pathname }]];
+  }),
 );
 
 /** What others ask for in the app's name. native/manifest.test.ts lists what it does use. */
@@ -65,10 +68,10 @@ const config: ExpoConfig = {
     // Without this file the app works, but gets no push messages.
     googleServicesFile: process.env.BRV_GOOGLE_SERVICES_FILE || undefined,
     blockedPermissions: unusedPermissions,
-    intentFilters: [...linkHosts].map((host) => ({
+    intentFilters: [...linkAddresses.values()].map((address) => ({
       action: 'VIEW',
       autoVerify: true,
-      data: { scheme: 'https', host },
+      data: { scheme: 'https', ...address },
       category: ['BROWSABLE', 'DEFAULT'],
     })),
     adaptiveIcon: { foregroundImage: './assets/icon-foreground.png', backgroundColor: '#137CC3' },

@@ -19,7 +19,11 @@ const used = {
 
 function appManifest(): AndroidConfig.Manifest.AndroidManifest['manifest'] {
   const command = [require.resolve('expo/bin/cli'), 'config', '--type', 'introspect', '--json'];
-  const env = { ...process.env, EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1' };
+  const links = {
+    BRV_LINKS_SITE: 'https://diary.example/app/',
+    BRV_LINKS_WEB_APP: 'https://diary.example/app/#/',
+  };
+  const env = { ...process.env, ...links, EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1' };
   const config = JSON.parse(execFileSync(process.execPath, command, { cwd: root, env, encoding: 'utf8' }));
   return config._internal.modResults.android.manifest.manifest;
 }
@@ -54,4 +58,12 @@ test('other apps can open nothing but the main activity, and nothing travels ove
   expect(open.map((part) => part.$['android:name'])).toEqual(['.MainActivity']);
   expect(libraries.filter((manifest) => manifest.includes('android:exported="true"'))).toEqual([]);
   expect($['android:usesCleartextTraffic']).toBe('false');
+});
+
+test('of a web address that opens the app, only the pages below its path do so', () => {
+  const [main] = app.application![0]!.activity!;
+  const data = (main!['intent-filter'] ?? []).flatMap((filter) => filter.data ?? []).map(({ $ }) => $);
+  expect(data.filter((each) => each['android:host'])).toEqual([
+    { 'android:scheme': 'https', 'android:host': 'diary.example', 'android:pathPrefix': '/app/' },
+  ]);
 });
