@@ -39,7 +39,10 @@ await answered(address);
 console.log(`\n  Brelvio runs at ${address}\n`);
 if (port !== usualPort)
   console.log(`  Port ${usualPort} is taken. A diary written there doesn't show at this address.`);
-if (hasOwnServer) console.log('  Its local server keeps its data in .local-server and shows its mails here.');
+if (hasOwnServer) {
+  console.log(`  Its local server runs at ${process.env.BRV_API_SERVER}`);
+  console.log('  and keeps its data in .local-server. Its mails appear here.');
+}
 console.log('  Ctrl+C ends it.');
 openBrowser(address);
 

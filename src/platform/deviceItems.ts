@@ -2,7 +2,7 @@ import { openStorage } from './storage';
 
 const storage = openStorage('device');
 
-/** Small texts of this device that belong to no account: the colour theme, the push token. */
+/** Small texts of this device that belong to no account: the colour theme, the push token, the last time zone. */
 export const deviceItems = {
   async getItem(key: string): Promise<string | null> {
     const [value] = await storage.getMany([key]);
