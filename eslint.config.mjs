@@ -1,6 +1,9 @@
+import { readdirSync } from 'node:fs';
 import reactHooks from 'eslint-plugin-react-hooks';
 import importSort from 'eslint-plugin-simple-import-sort';
 import tseslint from 'typescript-eslint';
+
+const features = readdirSync(new URL('src/modules', import.meta.url)).join('|');
 
 const notInHermes = "Hermes, the phone's JavaScript engine, lacks this.";
 const missingMembers = [
@@ -75,7 +78,7 @@ export default tseslint.config(
           ],
           patterns: [
             {
-              regex: '^(\\.\\./)+(core|modules|platform|shared|start|testing)/',
+              regex: `^(\\.\\./)+(core|modules|platform|shared|start|testing|${features})/`,
               message: "What lies outside a file's own feature or layer is imported as '@/…'.",
             },
           ],
