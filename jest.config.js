@@ -2,6 +2,8 @@
 
 // Tests write times as UTC has them, and a developer's computer may be anywhere.
 process.env.TZ = 'UTC';
+// Under "production" React has no helpers for tests.
+process.env.NODE_ENV = 'test';
 
 const esmPackages = [
   '(jest-)?react-native(-.*)?',
