@@ -9,8 +9,7 @@ const environment = runInThisContext('process.env') as NodeJS.ProcessEnv;
 export function inTimeZone<Result>(zone: string, run: () => Result): Result {
   const before = environment.TZ;
   const restore = () => {
-    if (before === undefined) delete environment.TZ;
-    else environment.TZ = before;
+    environment.TZ = before;
   };
   environment.TZ = zone;
   let result: Result | undefined;

@@ -1,8 +1,6 @@
-import type { DownloadService, PdfDownload } from '../DownloadService';
-
-export const savedDownloads: PdfDownload[] = [];
+import type { DownloadService } from '../DownloadService';
 
 export const downloads: DownloadService = {
   requestStoragePermission: async () => 'granted',
-  saveAndOpen: async (download) => void savedDownloads.push(download),
+  saveAndOpen: async () => undefined,
 };
