@@ -23,7 +23,9 @@ function appManifest(): AndroidConfig.Manifest.AndroidManifest['manifest'] {
     BRV_LINKS_SITE: 'https://diary.example/app/',
     BRV_LINKS_WEB_APP: 'https://diary.example/app/#/',
   };
-  const env = { ...process.env, ...links, EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1' };
+  const others = Object.entries(process.env).filter(([name]) => !name.startsWith('BRV_'));
+  const usual = Object.fromEntries(others) as NodeJS.ProcessEnv;
+  const env = { ...usual, ...links, EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1' };
   const config = JSON.parse(execFileSync(process.execPath, command, { cwd: root, env, encoding: 'utf8' }));
   return config._internal.modResults.android.manifest.manifest;
 }

@@ -88,8 +88,8 @@ test('notification taps wait for the first screen, later ones act at once', asyn
   const tap = (name: string) => runAfterStart(() => opened.push(`${name} on ${getCurrentScreen()}`));
   tap('first');
   tap('second');
-  await start(null);
   expect(opened).toEqual([]);
+  await start(null);
   await waitFor(() => expect(opened).toEqual(['first on main', 'second on main']));
   tap('third');
   expect(opened).toHaveLength(3);

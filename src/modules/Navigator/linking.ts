@@ -22,7 +22,9 @@ export const DEEP_LINK_PREFIXES = [
   getConfig('BRV_LINKS_WEB_APP'),
   getConfig('BRV_LINKS_PREPROD_WEB_APP'),
   getConfig('BRV_LINKS_PREPROD_SITE'),
-].filter(Boolean);
+]
+  .filter(Boolean)
+  .sort((one, other) => other.length - one.length);
 
 type Paths<Name extends NavigatorName> = { readonly [Route in RouteName<Name>]?: string };
 
