@@ -37,7 +37,10 @@ test('a link opens its questionnaire, and going back while it is sent lets the s
 
   const held = network.hold(SUBMIT);
   await post('Your week', { result: { pain: 2 } });
-  await app.see('Sending questionnaire result to server...');
+  const sending = 'Sending questionnaire result to server...';
+  await app.see(sending);
+  const { AccessibilityInfo } = jest.requireActual('react-native');
+  expect(AccessibilityInfo.announceForAccessibility).toHaveBeenLastCalledWith(sending);
   await app.pressBack();
   await app.see('1 out of 3');
   expect(Object.values(stored())).toEqual([{ pain: 2 }]);

@@ -1,1 +1,3 @@
+export function announce(_text: string): void {}
+
 export function followView(_view: unknown, _place: string): void {}

@@ -1,5 +1,5 @@
 import { View } from 'react-native';
-import { Button } from '@/shared/components';
+import { Button, useOpeningText } from '@/shared/components';
 import { Auth } from '../texts';
 import { type Resend, sendLinkAgain } from './activation';
 import { formStyles } from './formStyles';
@@ -15,6 +15,8 @@ interface Props {
 /** The account exists, and waits for the link in its mail. */
 export function SignupSuccessForm({ onLogin, onSendLinkAgain }: Props) {
   const { overlay, whileBusy } = useBusyOverlay();
+  const [title, text] = [Auth.text('signup_success_form_title'), Auth.text('signup_success_form_text')];
+  useOpeningText(`${title}. ${text}`);
   const resend = () =>
     whileBusy(Auth.text('signup_success_form_send_link_again_loading_message'), () =>
       sendLinkAgain(onSendLinkAgain),
@@ -22,8 +24,8 @@ export function SignupSuccessForm({ onLogin, onSendLinkAgain }: Props) {
   return (
     <View style={[formStyles.step, { justifyContent: 'center' }]}>
       <Illustration glyph="trophy-outline" size={120} />
-      <Sentence headerSmall role="heading" text={Auth.text('signup_success_form_title')} />
-      <Sentence text={Auth.text('signup_success_form_text')} />
+      <Sentence headerSmall role="heading" text={title} />
+      <Sentence text={text} />
       <Button
         primary
         text={Auth.text('signup_success_form_login_button')}

@@ -75,10 +75,13 @@ export function PasswordChecker({ password, onPasswordAcceptable, visible, style
             />
           )}
           {warning ? <Verdict mark={marks.bad} text={warning} /> : null}
-          <Verdict
-            mark={isLongEnough(password) ? marks.good : marks.bad}
-            text={Auth.text('password_checker_at_least_8_chars')}
-          />
+          {/* The text doesn't say that the password is long enough by now. */}
+          <View aria-hidden={isLongEnough(password)}>
+            <Verdict
+              mark={isLongEnough(password) ? marks.good : marks.bad}
+              text={Auth.text('password_checker_at_least_8_chars')}
+            />
+          </View>
         </LiveRegion>
       </Collapsible>
     </View>

@@ -37,7 +37,7 @@ export function DateRangeBar({ onFilterPress, onDateRangePress, dateChangeVisibl
       style={[styles.bar, { backgroundColor: colors.defaultBackground, borderColor: colors.cardLightBorder }]}
     >
       <Button outlined noBorder tag="date_range_filter" onPress={onFilterPress} style={styles.count}>
-        <Text small textSecondary maxFontSizeMultiplier={maxGrowth}>
+        <Text small textSecondary aria-live="polite" maxFontSizeMultiplier={maxGrowth}>
           {Filter.plurals.daterange_records_count(all, shown, all)}
         </Text>
       </Button>

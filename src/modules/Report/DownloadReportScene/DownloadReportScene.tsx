@@ -1,5 +1,5 @@
 import { useIsFocused } from '@react-navigation/native';
-import { type PropsWithChildren, useEffect } from 'react';
+import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { designConstants } from '@/core/designConstants';
 import { rootNavigation } from '@/core/navigation/rootNavigation';
@@ -17,6 +17,7 @@ import {
   ProblemFoundContainer,
   Spinner,
   Text,
+  useOpeningText,
   useThemeContext,
   useTouchPause,
 } from '@/shared/components';
@@ -111,7 +112,8 @@ function PermissionNeeded({ onGranted }: { readonly onGranted: () => void }) {
   );
 }
 
-function Status({ children }: PropsWithChildren) {
+function Status({ children }: { readonly children: string }) {
+  useOpeningText(children);
   return (
     <Text large bold center aria-live="polite">
       {children}

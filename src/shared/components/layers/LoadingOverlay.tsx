@@ -3,6 +3,7 @@ import { ActivityIndicator, type StyleProp, StyleSheet, Text, type TextStyle, Vi
 import { phrase } from '@/core/catalogs/phrase';
 import { designConstants } from '@/core/designConstants';
 import { LiveRegion } from '../status/LiveRegion';
+import { useOpeningText } from '../status/useOpeningText';
 import { ModalLayer } from './ModalLayer';
 
 interface Props extends PropsWithChildren {
@@ -43,6 +44,7 @@ function SpinnerWithText({
   textStyle,
   children,
 }: Omit<Props, 'visible' | 'cancelable'>) {
+  useOpeningText(children ? undefined : textContent);
   if (children) return children;
   return (
     <LiveRegion role="status" style={styles.content}>

@@ -3,9 +3,12 @@ import { ObservableList } from './ObservableList';
 
 interface ToastMessage {
   readonly text: string;
+  /** Tells toasts with the same text apart: the second one is to be told aloud as well. */
+  readonly number: number;
 }
 
-interface ToastOptions extends ToastMessage {
+interface ToastOptions {
+  readonly text: string;
   /** These change nothing: every toast shows its text alone, at the bottom. */
   readonly position?: 'top' | 'bottom';
   readonly buttonText?: string;
@@ -16,12 +19,13 @@ interface ToastOptions extends ToastMessage {
 /** Holds the toast that is on the screen, if any. */
 export const toasts = new ObservableList<ToastMessage>();
 
+let shown = 0;
 let timer: ReturnType<typeof setTimeout> | undefined;
 
 function hide(): void {
   clearTimeout(timer);
-  const shown = toasts.first();
-  if (shown) toasts.remove(shown);
+  const last = toasts.first();
+  if (last) toasts.remove(last);
 }
 
 /**
@@ -38,7 +42,7 @@ export const Toast = {
   show({ text }: ToastOptions): void {
     developmentLog('SHOW TOAST', text);
     hide();
-    toasts.add({ text });
+    toasts.add({ text, number: ++shown });
     timer = setTimeout(hide, readingTime(text));
   },
   /** Takes away a long toast that its user has already followed. */

@@ -30,7 +30,10 @@ export function ToastLayer() {
     <KeyboardAvoidingView behavior="padding" style={styles.layer}>
       <LiveRegion>
         {isTop && toast && (
-          <View style={[styles.toast, { marginBottom: bottom + footer.buttonContainerHeight }]}>
+          <View
+            key={toast.number}
+            style={[styles.toast, { marginBottom: bottom + footer.buttonContainerHeight }]}
+          >
             <Text style={styles.text}>{toast.text}</Text>
           </View>
         )}

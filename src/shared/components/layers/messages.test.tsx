@@ -71,6 +71,14 @@ test('alerts wait for each other', async () => {
   expect(screen.queryByText('Second')).toBeNull();
 });
 
+test('the same toast a second time is another one, or no screen reader would tell it', async () => {
+  await renderPart(<MessageLayers />);
+  await tell(() => Toast.show({ text: 'Tick the box' }));
+  const first = screen.getByText('Tick the box');
+  await tell(() => Toast.show({ text: 'Tick the box' }));
+  expect(screen.getByText('Tick the box')).not.toBe(first);
+});
+
 test('the newest toast replaces the one before, holds its own time, and shows in the topmost layer only', async () => {
   await renderPart(
     <>

@@ -1,4 +1,3 @@
-import { isRealView } from '../hands/findTouched';
 import type { Props, ViewNode } from '../nodes';
 import type { Screen } from '../Screen';
 import { labelOf } from './labelOf';
@@ -6,14 +5,16 @@ import { labelOf } from './labelOf';
 /** Finds what is meant to be told aloud when it changes, and which Android passes over. */
 export function silentFaults(screen: Screen): string[] {
   return screen.all().flatMap((node) => {
-    const props = screen.propsOf(node);
-    const isSilent = isLostRegion(node, props) || isSilentSlider(props);
+    const isSilent = isLostRegion(node) || isSilentSlider(node.props);
     return isSilent ? [`its changes are never told: ${labelOf(screen, node)}`] : [];
   });
 }
 
-const isLostRegion = (node: ViewNode, props: Props) =>
-  ['polite', 'assertive'].includes(String(props.accessibilityLiveRegion)) && !isRealView(node, props);
+/** React Native may make no view of a region that only lays out, or put its content beside it. */
+const isLostRegion = ({ viewName, props }: ViewNode) =>
+  viewName === 'RCTView' &&
+  ['polite', 'assertive'].includes(String(props.accessibilityLiveRegion)) &&
+  props.collapsable !== false;
 
 /** React Native tells a new value only where this older name of the role stands, too. */
 const isSilentSlider = ({ role, accessibilityRole, accessibilityState }: Props) =>

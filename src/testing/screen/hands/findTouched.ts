@@ -22,11 +22,8 @@ const touchHandlers = [
 export const clips = (node: ViewNode, { overflow }: Props) =>
   isScroller(node) || overflow === 'hidden' || overflow === 'scroll';
 
-/**
- * React Native makes no real view of one that only lays out its children; such a one takes no touches, and a screen
- * reader knows nothing of it.
- */
-export function isRealView(node: ViewNode, props: Props): boolean {
+/** React Native makes no real view of one that only lays out its children; such a one takes no touches. */
+function isRealView(node: ViewNode, props: Props): boolean {
   if (node.viewName === 'LayoutConformance') return false;
   return Boolean(
     node.viewName !== 'RCTView' ||
