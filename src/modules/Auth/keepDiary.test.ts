@@ -52,18 +52,26 @@ test('a whole diary goes into another account', async () => {
   expect(newPhone.state.profile.content.weight).toBe(70);
 });
 
-test('a built-in value that was hidden last goes into another account hidden', async () => {
-  const { server, one } = await twoPhones();
+test.each([
+  'hide, sync, show, leave, hide',
+  'hide, sync, show, leave',
+  'hide, sync, leave, show',
+])('a built-in value stays as it was last, in any account, after: %s', async (steps) => {
+  const { server, account, one } = await twoPhones();
   const { id } = one.state.fields.symptom.find((value) => value?.show)!;
-  const show = (isShown: boolean) => one.dispatch(changeShow('symptom', id, isShown));
-  show(false);
-  await user.syncFully(one);
-  show(true);
-  await leaveAccount(one);
-  show(false);
-  await one.signIn(await server.createAccount());
-  await user.syncFully(one);
-  expect(one.state.fields.symptom[id]?.show).toBe(0);
+  const does: Record<string, () => unknown> = {
+    show: () => one.dispatch(changeShow('symptom', id, true)),
+    hide: () => one.dispatch(changeShow('symptom', id, false)),
+    sync: () => user.syncFully(one),
+    leave: () => leaveAccount(one),
+  };
+  for (const next of [account, await server.createAccount()]) {
+    for (const step of steps.split(', ')) await does[step]!();
+    const before = Number(one.state.fields.symptom[id]?.show);
+    await one.signIn(next);
+    await user.syncFully(one);
+    expect(Number(one.state.fields.symptom[id]?.show)).toBe(before);
+  }
 });
 
 test('one that returns to its account doubles nothing, and leaves what was written there since', async () => {

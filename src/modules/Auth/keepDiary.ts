@@ -15,7 +15,7 @@ function unsendDiary(): AppAction {
       time: 0,
       since: 0,
       unreadable: new Set(),
-      lists: { content: Object.fromEntries(lists), updated: 0 },
+      lists: { content: Object.fromEntries(lists), updated: 0, isGuess: true },
       profile: { content: {}, updated: 0 },
     },
   };

@@ -135,7 +135,8 @@ export function loginSilently(forceRawDeviceId: boolean): AppThunk<Promise<void>
       ...dispatch(loginDevice(false)),
       ...(forceRawDeviceId && { device_id: uniqueId() }),
     };
+    const session = dispatch(currentSession());
     const answer = await dispatch(request('coreLoginUserPost', body));
-    if (!forceRawDeviceId) await dispatch(saveToken({ ...answer, token_type }));
+    if (!forceRawDeviceId) await session.dispatch(saveToken({ ...answer, token_type }));
   };
 }

@@ -15,6 +15,7 @@ import { exampleStore } from '@/testing/exampleStore';
 import { TestPhone } from '@/testing/server/TestPhone';
 import { TestServer } from '@/testing/server/TestServer';
 import { hasUnsentData } from './hasUnsentData';
+import { loginSilently } from './login';
 import { logout } from './logout';
 import { requestIsPasswordSet } from './userRecord';
 
@@ -257,6 +258,7 @@ test.each<[string, () => AppThunk<Promise<unknown>>, object]>([
   ['a list of questionnaires', retrieveQuestionnaires, [{ institution_id: '1', title: 'Clinic' }]],
   ['a profile', updateMyProfile, { record_type: 'user_profile_record', content: { name: 'Ann' } }],
   ['a user record', requestIsPasswordSet, { record_type: 'user_record', content: { password_set: true } }],
+  ['a silent log-in', () => loginSilently(false), { token: 'new', user_id: 7 }],
   ['a new picture', () => uploadAvatar('picture'), picture],
   ['a picture of a provider', () => selectPhotoFromProvider('google'), picture],
 ])('%s that arrives in the moment of a logout is not stored', async (_what, ask, answer) => {

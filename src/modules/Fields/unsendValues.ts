@@ -9,6 +9,8 @@ export interface ListsOnServer {
   readonly content: ServerLists;
   /** The stamp of their last change, for the items that have none of their own. */
   readonly updated: number;
+  /** They are only what a new account begins with. The next one may be older, and hold something else. */
+  readonly isGuess?: boolean;
 }
 
 /**
@@ -17,7 +19,7 @@ export interface ListsOnServer {
  */
 export function unsendValues(
   state: FieldsState,
-  { content, updated }: ListsOnServer,
+  { content, updated, isGuess = false }: ListsOnServer,
   since: number,
 ): FieldsState {
   const unsend = (item: FieldItem, sections: readonly SectionField[]): FieldItem => {
@@ -38,10 +40,13 @@ export function unsendValues(
       return { ...unsent, flag_updated: true, flag_update_show: true, synced };
     }
     if ((copy.updated ?? updated) > since) return item;
-    const [own, synced] = [lookOf(item), lookOnServer(copy)];
-    const flag_updated = isOwn && own.name !== synced.name;
-    const flag_update_show = own.show !== synced.show || own.position !== synced.position;
-    if (flag_updated || flag_update_show) return { ...unsent, flag_updated, flag_update_show, synced };
+    const [own, held] = [lookOf(item), lookOnServer(copy)];
+    const flag_updated = isOwn && own.name !== held.name;
+    const looksOtherwise = own.show !== held.show || own.position !== held.position;
+    const flag_update_show = looksOtherwise || (isGuess && isPending(item));
+    if (flag_updated || flag_update_show) {
+      return { ...unsent, flag_updated, flag_update_show, synced: isGuess ? undefined : held };
+    }
     // What it remembers of an earlier change would speak against the next one.
     return isPending(item) ? unsent : item;
   };
