@@ -145,14 +145,20 @@ async function coveredStops(page: Page): Promise<string[]> {
 
 test('keys reach nothing that is covered, and each tab comes back as it was left', async () => {
   const page = await openInsights();
+  const openHome = () =>
+    page.evaluate(() =>
+      brelvio.navigation.navigate('home', { screen: 'tab', params: { screen: 'main' } } as never),
+    );
   expect(await coveredStops(page)).toEqual([]);
   await page.getByRole('tab', { name: 'Calendar' }).press('Enter');
-  const chart = page.locator('iframe[title="Calendar"]');
-  await chart.contentFrame().getByText('Location: Head').waitFor();
-  await chart
-    .contentFrame()
-    .locator('body')
-    .evaluate((body) => body.setAttribute('title', 'The same page'));
+  const chart = page.frameLocator('iframe[title="Calendar"]');
+  await chart.getByText('Location: Head').waitFor();
+  await chart.locator('body').evaluate((body) => body.setAttribute('title', 'The same page'));
+  await chart.getByRole('button').first().focus();
+  await openHome();
+  await page.waitForFunction(() => document.activeElement === document.body);
+
+  await page.getByRole('tab', { name: 'Results' }).press('Enter');
   await button(page, 'Filter Records').press('Enter');
   await button(page, 'Timing').press('Enter');
   await button(page, /^All/).first().press('Enter');
@@ -161,11 +167,9 @@ test('keys reach nothing that is covered, and each tab comes back as it was left
   await duration.pressSequentially('1.25');
   expect(await coveredStops(page)).toEqual([]);
 
-  await page.evaluate(() =>
-    brelvio.navigation.navigate('home', { screen: 'tab', params: { screen: 'main' } } as never),
-  );
+  await openHome();
   expect(await coveredStops(page)).toEqual([]);
   await page.getByRole('tab', { name: 'Results' }).press('Enter');
   expect(await duration.inputValue()).toBe('1.25');
-  expect(await chart.contentFrame().locator('body').getAttribute('title')).toBe('The same page');
+  expect(await chart.locator('body').getAttribute('title')).toBe('The same page');
 });

@@ -3,7 +3,7 @@ import { ActivityIndicator, type StyleProp, StyleSheet, View, type ViewStyle } f
 import { phrase } from '@/core/catalogs/phrase';
 import { designConstants } from '@/core/designConstants';
 import { Meds } from '@/modules/Meds/texts';
-import { Icon, InertView, Menu, Text, TouchableNative, useThemeContext } from '@/shared/components';
+import { Icon, Menu, Text, TouchableNative, useThemeContext } from '@/shared/components';
 
 interface Props extends PropsWithChildren {
   /** What a screen reader calls the item in the name of its menu. */
@@ -31,7 +31,7 @@ export function ItemRow({ name, glyph, control, deletingText, onEdit, onDelete, 
         style,
       ]}
     >
-      <InertView inert={isDeleting} style={[styles.content, isDeleting && styles.hidden]}>
+      <View aria-hidden={isDeleting} style={[styles.content, isDeleting && styles.hidden]}>
         <TouchableNative onPress={onEdit} style={styles.item}>
           {glyph && <View style={styles.glyph}>{glyph}</View>}
           <View style={styles.texts}>{children}</View>
@@ -49,7 +49,7 @@ export function ItemRow({ name, glyph, control, deletingText, onEdit, onDelete, 
             <Icon type="Entypo" name="dots-three-vertical" size={16} color={colors.gray} />
           </View>
         </Menu>
-      </InertView>
+      </View>
       {isDeleting && (
         <View style={[StyleSheet.absoluteFill, styles.overlay]}>
           <ActivityIndicator size="small" color={colors.buttonBlue} />

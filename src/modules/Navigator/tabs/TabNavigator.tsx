@@ -4,7 +4,7 @@ import {
   createBottomTabNavigator,
 } from '@react-navigation/bottom-tabs';
 import { type ParamListBase, useIsFocused } from '@react-navigation/native';
-import { type PropsWithChildren, useMemo, useState } from 'react';
+import { type PropsWithChildren, useEffect, useMemo, useState } from 'react';
 import { Platform, StyleSheet, useWindowDimensions, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 import { BottomTabBarContext } from '@/core/navigation/BottomTabBarContext';
@@ -74,8 +74,14 @@ function listenersOf(tab: TabRoute, isConnected: boolean, dispatch: AppDispatch)
 
 /** In browsers the tabs that aren't shown stay on the page, beneath the one that is. */
 function TabInBrowser({ children }: PropsWithChildren) {
+  const isFocused = useIsFocused();
+  useEffect(() => {
+    // In Chromium a chart would keep the keys, although its tab is inert.
+    const { activeElement } = document;
+    if (!isFocused && activeElement instanceof HTMLIFrameElement) activeElement.blur();
+  }, [isFocused]);
   return (
-    <InertView inert={!useIsFocused()} style={styles.tab}>
+    <InertView inert={!isFocused} style={styles.tab}>
       {children}
     </InertView>
   );
