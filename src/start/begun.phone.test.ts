@@ -52,3 +52,21 @@ test('a new entry goes on where it was, after its activity was closed and after 
   await app.see('Pain record saved successfully');
   expect((await recordsOf(app)).list).toMatchObject([{ note: 'Changed', recordTime: saved!.recordTime }]);
 });
+
+test('a look at a list leaves the editor open, also when a reminder has opened it above that list', async () => {
+  const app = await launch(new Phone());
+  await app.passOnboarding();
+  const { rootNavigation } = jest.requireActual('@/core/navigation/rootNavigation');
+  const open = (screen: string, params?: object) =>
+    app.act(async () => rootNavigation.navigate('common', { screen, params }));
+  await open('editList', { field: 'location' });
+  await open('createRecord');
+  await openNotes(app);
+  await app.fireEvent.changeText(app.screen.getByDisplayValue(''), NOTE);
+  await app.press(/Where does it hurt/);
+  await app.press(/Edit list/i);
+  await app.wait(1000);
+  await app.pressBack();
+  await app.wait(1000);
+  app.screen.getByDisplayValue(NOTE);
+});

@@ -1,7 +1,23 @@
 import type { NavigationAction, ParamListBase, Router, StackNavigationState } from '@react-navigation/native';
-import { leadsToScreen } from './screens';
+import { leadsToScreen, type RouteName } from './screens';
 
 type State = StackNavigationState<ParamListBase>;
+
+const entryEditors: readonly string[] = [
+  'createRecord',
+  'editRecord',
+  'createReflection',
+  'editReflection',
+] satisfies RouteName[];
+
+/**
+ * Whether going back to a route would close an entry's editor with all that was written there. A reminder opens one
+ * above any screen, also above a list to which the editor leads itself.
+ */
+function liesBelowEditor({ routes }: State, name: string): boolean {
+  const above = routes.slice(routes.findLastIndex((route) => route.name === name) + 1);
+  return !entryEditors.includes(name) && above.some((route) => entryEditors.includes(route.name));
+}
 
 /**
  * Navigating to a screen further down goes back to it instead of opening it twice. A navigation to a screen
@@ -15,7 +31,7 @@ export function stackRules<Action extends NavigationAction>(
       if (action.type !== 'NAVIGATE') return original.getStateForAction(state, action, options);
       const { name, params } = action.payload as { name: string; params?: object };
       if (!leadsToScreen(name, params)) return null;
-      const goingBack = { ...action, payload: { ...action.payload, pop: true } };
+      const goingBack = { ...action, payload: { ...action.payload, pop: !liesBelowEditor(state, name) } };
       return original.getStateForAction(state, goingBack, options);
     },
   };
