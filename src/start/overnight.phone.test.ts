@@ -20,11 +20,14 @@ async function comeBackAt(app: RunningApp, time: string) {
   await app.emit('appStateDidChange', { app_state: 'active' });
 }
 
-test('a pain that was written in the evening and is saved the next morning is of the evening', async () => {
+test.each<[string, (app: RunningApp) => Promise<unknown>]>([
+  ['the next morning', (app) => comeBackAt(app, '2024-03-15T07:30')],
+  ['after midnight, with the app in front', (app) => app.wait(2 * 3_600_000)],
+])('a pain that was written in the evening and is saved %s is of the evening', async (_when, pass) => {
   const app = await launchAt('2024-03-14T23:00');
   await app.press(/Add pain record/i);
   await writeNote(app);
-  await comeBackAt(app, '2024-03-15T07:30');
+  await pass(app);
   await app.see('Mar 14, 2024');
   await app.press(/Save record and close/i);
   await app.see('Pain record saved successfully');
@@ -38,6 +41,8 @@ test('a pain without a chosen time shows the start with which it is stored', asy
   await app.press(/How long/);
   await app.see('3:30 PM');
   await app.press(/Constant/, 'checkbox');
+  await app.wait(600_000);
+  await app.see('3:40 PM');
   await comeBackAt(app, '2024-03-14T18:00');
   await app.see('6:00 PM');
   await app.press(/Save record and close/i);

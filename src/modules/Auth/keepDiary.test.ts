@@ -52,27 +52,26 @@ test('a whole diary goes into another account', async () => {
   expect(newPhone.state.profile.content.weight).toBe(70);
 });
 
-test.each([
-  'hide, sync, show, leave, hide',
-  'hide, sync, show, leave',
-  'hide, sync, leave, show',
-])('a built-in value stays as it was last, in any account, after: %s', async (steps) => {
-  const { server, account, one } = await twoPhones();
-  const { id } = one.state.fields.symptom.find((value) => value?.show)!;
-  const does: Record<string, () => unknown> = {
-    show: () => one.dispatch(changeShow('symptom', id, true)),
-    hide: () => one.dispatch(changeShow('symptom', id, false)),
-    sync: () => user.syncFully(one),
-    leave: () => leaveAccount(one),
-  };
-  for (const next of [account, await server.createAccount()]) {
-    for (const step of steps.split(', ')) await does[step]!();
-    const before = Number(one.state.fields.symptom[id]?.show);
-    await one.signIn(next);
-    await user.syncFully(one);
-    expect(Number(one.state.fields.symptom[id]?.show)).toBe(before);
-  }
-});
+test.each(['hide, sync, show, leave, hide', 'hide, sync, show, leave', 'hide, sync, leave, show'])(
+  'a built-in value stays as it was last, in any account, after: %s',
+  async (steps) => {
+    const { server, account, one } = await twoPhones();
+    const { id } = one.state.fields.symptom.find((value) => value?.show)!;
+    const does: Record<string, () => unknown> = {
+      show: () => one.dispatch(changeShow('symptom', id, true)),
+      hide: () => one.dispatch(changeShow('symptom', id, false)),
+      sync: () => user.syncFully(one),
+      leave: () => leaveAccount(one),
+    };
+    for (const next of [account, await server.createAccount()]) {
+      for (const step of steps.split(', ')) await does[step]!();
+      const before = Number(one.state.fields.symptom[id]?.show);
+      await one.signIn(next);
+      await user.syncFully(one);
+      expect(Number(one.state.fields.symptom[id]?.show)).toBe(before);
+    }
+  },
+);
 
 test('one that returns to its account doubles nothing, and leaves what was written there since', async () => {
   const { account, one, other, agree } = await twoPhones();

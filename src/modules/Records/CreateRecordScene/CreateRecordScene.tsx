@@ -1,9 +1,10 @@
 import { useIsFocused } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
+import { clockReading, dayOf } from '@/core/dates/clock';
 import type { ScreenProps } from '@/core/navigation/screens';
 import { useAppDispatch, useAppSelector, useAppStore } from '@/core/store/hooks';
 import type { RootState } from '@/core/store/types';
-import { onForeground } from '@/platform/appState';
+import { useClock } from '@/core/useClock';
 import { toastWhenStored } from '@/shared/components';
 import { emptyPainRecord } from '../actions';
 import { EntryEditor } from '../EntryEditor/EntryEditor';
@@ -25,6 +26,7 @@ export function CreateRecordScene({ navigation, route }: ScreenProps) {
   const isFocused = useIsFocused();
   const [isReady, setReady] = useState(false);
   const id = route.params?.id;
+  const today = useClock((now) => dayOf(clockReading(now)));
 
   useEffect(() => {
     dispatch(openNamedEntry('PainRecord', id));
@@ -37,7 +39,7 @@ export function CreateRecordScene({ navigation, route }: ScreenProps) {
     const timer = setTimeout(() => setReady(true));
     return () => clearTimeout(timer);
   }, [dispatch, getState, isFocused, draft]);
-  useEffect(() => onForeground(() => dispatch(keepDayOfWriting())), [dispatch]);
+  useEffect(() => void dispatch(keepDayOfWriting()), [dispatch, today]);
 
   const { isSaving, back, apply } = useEditor({
     navigation,
