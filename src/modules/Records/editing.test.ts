@@ -95,6 +95,11 @@ test.each([
   expect(inTimeZone('Europe/Berlin', () => answerDialogs(now, answers))).toBe(expected);
 });
 
+test('an end that is picked stays, however long the user goes on writing', () => {
+  const answers = 'end 16:00 later 2024-03-14T15:50';
+  expect(answerDialogs('2024-03-14T15:30', answers)).toBe('14 15:30 - 14 16:00');
+});
+
 test('a stored record keeps its day, whatever the time', () => {
   const stored = painRecord({ recordTime: new Date('2024-03-14T00:10').getTime(), timeOffset: 0 });
   expect(answerDialogs(night, 'start 23:00', stored)).toBe('14 23:00 - 14 23:00');

@@ -70,8 +70,11 @@ export function correctEnd(time: number, part: 'date' | 'time'): AppThunk<boolea
     const record: Timing = getState().records.current.record ?? {};
     const length =
       part === 'time' ? lengthUntil(time, record, now()) : secondsBetween(record.recordTime ?? now(), time);
-    if (length >= 0) dispatch(setDuration(length));
-    return length >= 0;
+    if (length < 0) return false;
+    // Otherwise the pain would begin when it is saved, and end that much later, too.
+    if (length > 0 && record.recordTime === undefined) dispatch(setCurrentTime(now()));
+    dispatch(setDuration(length));
+    return true;
   };
 }
 
