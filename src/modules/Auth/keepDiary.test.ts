@@ -1,6 +1,6 @@
 import { NOT_LOGGED_IN } from '@/core/server/failures';
 import { sync } from '@/core/server/sync';
-import { addField, changeShow, deleteField, editField } from '@/modules/Fields/actions';
+import { addField, changePositions, changeShow, deleteField, editField } from '@/modules/Fields/actions';
 import {
   deletePainConditionOfflineMeds,
   editMedicationOfflineMeds,
@@ -72,6 +72,22 @@ test.each(['hide, sync, show, leave, hide', 'hide, sync, show, leave', 'hide, sy
     }
   },
 );
+
+test.each(['hides', 'moves'])('a built-in value that another phone %s meanwhile stays so', async (what) => {
+  const { account, one, other, agree } = await twoPhones();
+  const { id } = one.state.fields.symptom.find((value) => value?.show)!;
+  const changes = [changeShow('symptom', id, false), changePositions('symptom', [{ id, position: 5 }])];
+  if (what === 'moves') changes.reverse();
+  const [meanwhile, before] = changes;
+  one.dispatch(before!);
+  await agree();
+  await leaveAccount(one);
+  other.dispatch(meanwhile!);
+  await user.syncFully(other);
+  await one.signIn(account);
+  await agree();
+  expect(other.state.fields.symptom[id]).toMatchObject({ show: 0, position: 5 });
+});
 
 test('one that returns to its account doubles nothing, and leaves what was written there since', async () => {
   const { account, one, other, agree } = await twoPhones();

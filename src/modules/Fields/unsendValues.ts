@@ -2,14 +2,14 @@ import type { SectionField } from '@/core/server/operations/sectionFields';
 import { isSameValue } from '@/modules/Meds/matching';
 import { withTwinList } from './merge';
 import { type FieldItem, FIELDS_ALL, type FieldsState, isPending, noFlags, type ServerLists } from './model';
-import { lookOf, lookOnServer } from './unsent';
+import { lookBeforeChanges, lookOf, lookOnServer } from './unsent';
 
 /** What a server holds of the value lists. */
 export interface ListsOnServer {
   readonly content: ServerLists;
   /** The stamp of their last change, for the items that have none of their own. */
   readonly updated: number;
-  /** They are only what a new account begins with. The next one may be older, and hold something else. */
+  /** They are only what a new account begins with. The diary's next account may hold something else. */
   readonly isGuess?: boolean;
 }
 
@@ -45,9 +45,10 @@ export function unsendValues(
     const looksOtherwise = own.show !== held.show || own.position !== held.position;
     const flag_update_show = looksOtherwise || (isGuess && isPending(item));
     if (flag_updated || flag_update_show) {
-      return { ...unsent, flag_updated, flag_update_show, synced: isGuess ? undefined : held };
+      const marks = isGuess ? { synced: lookBeforeChanges(item), sent_over: held } : { synced: held };
+      return { ...unsent, flag_updated, flag_update_show, ...marks };
     }
-    // What it remembers of an earlier change would speak against the next one.
+    // With the marks of an earlier change, the user's next one could count as none.
     return isPending(item) ? unsent : item;
   };
   return FIELDS_ALL.reduce((next, type) => {

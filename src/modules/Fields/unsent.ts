@@ -14,6 +14,14 @@ export function asChanged(item: FieldItem, changes: Partial<FieldItem>): FieldIt
   return { ...item, synced: item.synced ?? (isPending(item) ? undefined : lookOf(item)), ...changes };
 }
 
+/** The item without the changes that the server may not have yet. */
+export function lookBeforeChanges(item: FieldItem): FieldLook {
+  const own = lookOf(item);
+  const before = <Part extends keyof FieldLook>(part: Part) =>
+    [item.synced, item.sent_over].find((look) => look && look[part] !== own[part])?.[part] ?? own[part];
+  return { name: before('name'), show: before('show'), position: before('position') };
+}
+
 /**
  * What the user has changed of an item, laid over what the server holds. What went out without an answer is
  * repeated only where the server still holds what it went out over.

@@ -1,5 +1,5 @@
 import { View } from 'react-native';
-import { Button, useOpeningText } from '@/shared/components';
+import { Button, useAnnouncement } from '@/shared/components';
 import { Auth } from '../texts';
 import { type Resend, sendLinkAgain } from './activation';
 import { formStyles } from './formStyles';
@@ -16,7 +16,7 @@ interface Props {
 export function SignupSuccessForm({ onLogin, onSendLinkAgain }: Props) {
   const { overlay, whileBusy } = useBusyOverlay();
   const [title, text] = [Auth.text('signup_success_form_title'), Auth.text('signup_success_form_text')];
-  useOpeningText(`${title}. ${text}`);
+  useAnnouncement(`${title}. ${text}`);
   const resend = () =>
     whileBusy(Auth.text('signup_success_form_send_link_again_loading_message'), () =>
       sendLinkAgain(onSendLinkAgain),
