@@ -79,7 +79,7 @@ export { type SeverityMode, getSeverityColor } from './status/severityColors';
 export { Spinner } from './status/Spinner';
 export { SplashView } from './status/SplashView';
 export { Star } from './status/Star';
-export { useOpeningText } from './status/useOpeningText';
+export { useAnnouncement } from './status/useAnnouncement';
 export { WebViewLoadingView } from './status/WebViewLoadingView';
 export { DateText } from './text/DateText';
 export { HandwrittenText } from './text/HandwrittenText';

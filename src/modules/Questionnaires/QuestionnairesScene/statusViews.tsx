@@ -3,14 +3,14 @@ import { StyleSheet, View } from 'react-native';
 import { designConstants } from '@/core/designConstants';
 import type { ApiErrorResult } from '@/core/server/failures';
 import { RetryButton } from '@/modules/Auth/RetryButton';
-import { Button, Content, Spinner, Text, useOpeningText, useThemeContext } from '@/shared/components';
+import { Button, Content, Spinner, Text, useAnnouncement, useThemeContext } from '@/shared/components';
 import { Questionnaires } from '../texts';
 
 function Message({ text, children }: PropsWithChildren<{ readonly text?: string }>) {
-  useOpeningText(text);
+  useAnnouncement(text);
   return (
     <Content defaultPadding contentContainerStyle={styles.message}>
-      <Text large center aria-live="polite">
+      <Text large center role="status">
         {text}
       </Text>
       {children}

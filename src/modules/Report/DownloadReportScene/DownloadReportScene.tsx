@@ -17,7 +17,7 @@ import {
   ProblemFoundContainer,
   Spinner,
   Text,
-  useOpeningText,
+  useAnnouncement,
   useThemeContext,
   useTouchPause,
 } from '@/shared/components';
@@ -113,9 +113,9 @@ function PermissionNeeded({ onGranted }: { readonly onGranted: () => void }) {
 }
 
 function Status({ children }: { readonly children: string }) {
-  useOpeningText(children);
+  useAnnouncement(children);
   return (
-    <Text large bold center aria-live="polite">
+    <Text large bold center role="status">
       {children}
     </Text>
   );

@@ -4,7 +4,7 @@ import { designConstants } from '@/core/designConstants';
 import { rootNavigation } from '@/core/navigation/rootNavigation';
 import type { ApiErrorResult } from '@/core/server/failures';
 import { RetryButton } from '@/modules/Auth/RetryButton';
-import { Button, Content, Text, TextButton, useOpeningText, useThemeContext } from '@/shared/components';
+import { Button, Content, Text, TextButton, useAnnouncement, useThemeContext } from '@/shared/components';
 import { sampleLink } from '../sampleLinks';
 import { Report, type ReportText } from '../texts';
 import { ReportImage } from './ReportImage';
@@ -64,11 +64,11 @@ interface FailureProps {
 
 /** Stands where the list of reports has not come. */
 export function ReportsFailure({ failure, onRetry }: FailureProps) {
-  useOpeningText(failure?.result_msg);
+  useAnnouncement(failure?.result_msg);
   return (
     <Content grow contentContainerStyle={styles.content}>
       <ReportImage />
-      <Text center textSecondary style={styles.text} aria-live="polite">
+      <Text center textSecondary role="status" style={styles.text}>
         {failure?.result_msg}
       </Text>
       <RetryButton

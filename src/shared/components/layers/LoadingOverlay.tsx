@@ -2,8 +2,7 @@ import { type PropsWithChildren, useState } from 'react';
 import { ActivityIndicator, type StyleProp, StyleSheet, Text, type TextStyle, View } from 'react-native';
 import { phrase } from '@/core/catalogs/phrase';
 import { designConstants } from '@/core/designConstants';
-import { LiveRegion } from '../status/LiveRegion';
-import { useOpeningText } from '../status/useOpeningText';
+import { useAnnouncement } from '../status/useAnnouncement';
 import { ModalLayer } from './ModalLayer';
 
 interface Props extends PropsWithChildren {
@@ -44,15 +43,15 @@ function SpinnerWithText({
   textStyle,
   children,
 }: Omit<Props, 'visible' | 'cancelable'>) {
-  useOpeningText(children ? undefined : textContent);
+  useAnnouncement(children ? undefined : textContent);
   if (children) return children;
   return (
-    <LiveRegion role="status" style={styles.content}>
+    <View role="status" style={styles.content}>
       <ActivityIndicator color={color} size={size} aria-label={phrase('Loading...')} />
       <View style={styles.belowCentre}>
         <Text style={[styles.text, textStyle]}>{textContent}</Text>
       </View>
-    </LiveRegion>
+    </View>
   );
 }
 

@@ -4,7 +4,7 @@ interface Props extends ViewProps {
   readonly inert: boolean;
 }
 
-/** While it is inert, because something lies over it, keys and screen readers don't get to what it holds. */
+/** While it is inert, keys and screen readers don't get to what it holds. */
 export function InertView({ inert, ...props }: Props) {
   // Only browsers know this one, which their Tab key heeds.
   const forKeys = { inert } as object;

@@ -8,7 +8,7 @@ import { Content } from '../layout/Content';
 import { Header } from '../layout/Header';
 import { Text } from '../text/Text';
 import { ProblemImage } from './ProblemImage';
-import { useOpeningText } from './useOpeningText';
+import { useAnnouncement } from './useAnnouncement';
 
 interface Props extends PropsWithChildren {
   readonly header: string;
@@ -19,7 +19,7 @@ interface Props extends PropsWithChildren {
 /** A screen that tells why a feature can't be shown, with room for a way out. */
 export function ProblemFoundContainer({ header, text, showBackButton, children }: Props) {
   const navigation = useNavigation();
-  useOpeningText(text);
+  useAnnouncement(text);
   return (
     <Container>
       <Header>
